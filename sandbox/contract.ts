@@ -1,0 +1,25 @@
+import type { Api } from '../src/core/api';
+import type { ParamsOf, ResultOf } from '../src/core/api/method';
+import type { Session } from './session';
+import type { World } from './world';
+
+/** What a method's answer can be made from. */
+export interface Call {
+  world: World;
+  /** The browser that asks; knows who is signed in there. */
+  session: Session;
+}
+
+type Answer<M> = (params: NonNullable<ParamsOf<M>>, call: Call) => ResultOf<M> | Promise<ResultOf<M>>;
+/** The methods of one namespace that the sandbox answers, typed by the app's own catalogue. */
+export type Methods<N extends keyof Api> = { [M in keyof Api[N]]?: Answer<Api[N][M]> };
+
+/** Thrown by a method: reaches the app as the reply's `error`. */
+export class Refusal extends Error {
+  constructor(
+    readonly code: number,
+    message: string,
+  ) {
+    super(message);
+  }
+}

@@ -1,0 +1,16 @@
+import { parseArgs } from 'node:util';
+import { startSandbox } from './server';
+
+const { values } = parseArgs({ options: { www: { type: 'string' }, port: { type: 'string' } } });
+const { url, world } = await startSandbox({ www: values.www ?? 'www', port: Number(values.port ?? 8100) });
+world.accounts.onSms = (phone, code) => console.log(`SMS to ${phone}: ${code}`);
+
+const names = world.accounts.all.map(
+  ({ phone, nickName, frozen }) => `  ${phone}  ${nickName}${frozen ? ' (frozen)' : ''}`,
+);
+console.log(`
+QXORA is at ${url}
+These phone numbers have a player; any other number makes a new one:
+${names.join('\n')}
+SMS codes appear here.
+`);

@@ -1,0 +1,15 @@
+import type { Api } from '../src/core/api';
+import { user } from './accounts/user';
+import type { Methods } from './contract';
+
+/** Every method that the sandbox answers, by namespace as the app's catalogue names it. */
+export const methods: { [N in keyof Api]?: Methods<N> } = {
+  user,
+};
+
+/** Namespaces whose name on the wire differs from the catalogue's. */
+export const wireNames: Record<string, keyof Api> = {
+  system: 'systemX',
+  task: 'mission',
+  cityGameMission: 'cityGameTask',
+};

@@ -1,0 +1,85 @@
+import { readFile } from 'node:fs/promises';
+import { IncomingMessage, ServerResponse, createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { extname, join, normalize } from 'node:path';
+import { gzipSync } from 'node:zlib';
+import { RpcEndpoint } from './rpc';
+import { World } from './world';
+
+const types: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json; charset=utf-8',
+  '.svg': 'image/svg+xml',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.webp': 'image/webp',
+  '.woff2': 'font/woff2',
+};
+
+export interface Sandbox {
+  world: World;
+  url: string;
+  close(): Promise<void>;
+}
+
+/** Serves the built app and a platform server with a world of its own, on loopback only. */
+export async function startSandbox({ www, port = 0 }: { www: string; port?: number }): Promise<Sandbox> {
+  const world = new World();
+  const rpc = new RpcEndpoint(world);
+
+  const handle = async (request: IncomingMessage, response: ServerResponse) => {
+    const { pathname } = new URL(request.url ?? '/', 'http://sandbox');
+    if (pathname === '/rpc/v0') return sendJson(request, response, await rpc.answer(JSON.parse(await body(request))));
+    return sendFile(request, response, www, pathname);
+  };
+  const server = createServer((request, response) => {
+    handle(request, response).catch((error: unknown) => {
+      console.error(request.url, error);
+      response.writeHead(500).end(String(error));
+    });
+  });
+  await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, '127.0.0.1', resolve));
+  return {
+    world,
+    url: `http://127.0.0.1:${(server.address() as AddressInfo).port}/`,
+    close: () => {
+      server.closeAllConnections();
+      return new Promise(resolve => server.close(() => resolve()));
+    },
+  };
+}
+
+async function body(request: IncomingMessage) {
+  const chunks: Buffer[] = [];
+  for await (const chunk of request) chunks.push(chunk as Buffer);
+  return Buffer.concat(chunks).toString();
+}
+
+function send(request: IncomingMessage, response: ServerResponse, data: Buffer, headers: Record<string, string>) {
+  const text = /text|json|svg/.test(headers['Content-Type'] ?? '');
+  const zip = text && data.length > 1000 && /gzip/.test(String(request.headers['accept-encoding']));
+  const sent = zip ? gzipSync(data) : data;
+  response.writeHead(200, { ...headers, ...(zip && { 'Content-Encoding': 'gzip' }), 'Content-Length': sent.length });
+  response.end(sent);
+}
+
+function sendJson(request: IncomingMessage, response: ServerResponse, answer: unknown) {
+  send(request, response, Buffer.from(JSON.stringify(answer)), { 'Content-Type': types['.json'] });
+}
+
+async function sendFile(request: IncomingMessage, response: ServerResponse, folder: string, pathname: string) {
+  const path = normalize(decodeURIComponent(pathname)).replace(/\/$/, '/index.html');
+  try {
+    if (path.includes('..')) throw new Error('outside the folder');
+    const data = await readFile(join(folder, path));
+    const hashed = /-[A-Z0-9]{8}\.(js|css)$/.test(path);
+    send(request, response, data, {
+      'Content-Type': types[extname(path)] ?? 'application/octet-stream',
+      'Cache-Control': hashed ? 'max-age=31536000, immutable' : 'no-cache',
+    });
+  } catch {
+    response.writeHead(404).end('Not found');
+  }
+}

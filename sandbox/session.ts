@@ -1,0 +1,15 @@
+import { randomUUID } from 'node:crypto';
+import type { Player } from './accounts/accounts';
+import { Refusal } from './contract';
+
+/** One browser's conversation with the server, known by the cookie that it sends with every call. */
+export class Session {
+  readonly id = randomUUID();
+  player?: Player;
+
+  /** The signed-in player; refuses the call when there is none. */
+  get me(): Player {
+    if (!this.player) throw new Refusal(1001, '请先登录');
+    return this.player;
+  }
+}

@@ -1,0 +1,5 @@
+import { method, namespace } from './method';
+
+export const display = namespace('display', {
+  getDisplayImg: method(),
+});

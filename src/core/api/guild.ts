@@ -1,0 +1,28 @@
+import { method, namespace } from './method';
+
+export const guild = namespace('guild', {
+  getGuildIdList: method(),
+  getGuildWeekIdList: method(),
+  getMyGuildIdByGameIds: method(),
+  getGuildInfoByIds: method(),
+  updateGuildInfo: method(),
+  createGuild: method(),
+  applyGuild: method(),
+  exitApplyGuild: method(),
+  appointRemoveMember: method(),
+  checkCuildMember: method(),
+  getGuildMemberList: method(),
+  getGuildMemberInfoByIds: method(),
+  getGuildLevelConfig: method(),
+  getGuildAwardList: method(),
+  drawGuildAward: method(),
+  getMyGuildIdList: method(),
+  getMyGuildMemberInfo: method(),
+  getGuildSortAwardConfig: method(),
+  getGuildLevelConfigByLevels: method(),
+  getGuildLevelListByIds: method(),
+  logs: method(),
+  unions: method(),
+  unionLogs: method(),
+  unionMembers: method(),
+});

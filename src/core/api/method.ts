@@ -1,0 +1,27 @@
+import { RpcOptions, RpcResult, rpc } from '../rpc/rpc';
+
+/** One server method: what it takes and what it answers. Results are never trusted to be complete. */
+export type Method<P, R> = undefined extends P
+  ? (params?: P) => Promise<RpcResult<R>>
+  : (params: P) => Promise<RpcResult<R>>;
+export type ParamsOf<M> = M extends Method<infer P, unknown> ? P : never;
+export type ResultOf<M> = M extends (...args: never[]) => Promise<RpcResult<infer R>> ? R : never;
+
+type Call = (params?: unknown) => Promise<RpcResult<unknown>>;
+const pending = new WeakMap<Call, RpcOptions>();
+
+/** Declares a method; its name on the wire is the name it is declared under. */
+export function method<P = Record<string, unknown> | undefined, R = unknown>(options: RpcOptions = {}): Method<P, R> {
+  const declared: Call = () => Promise.reject(new Error('declared outside a namespace'));
+  pending.set(declared, options);
+  return declared as Method<P, R>;
+}
+
+export function namespace<T extends object>(prefix: string, methods: T): T {
+  const calls: Record<string, Call> = {};
+  for (const [name, declared] of Object.entries(methods)) {
+    const options = pending.get(declared as Call);
+    calls[name] = params => rpc(`${prefix}.${name}`, params, options);
+  }
+  return calls as T;
+}

@@ -1,0 +1,6 @@
+import { method, namespace } from './method';
+
+export const view = namespace('view', {
+  redDot: method(),
+  enterPage: method(),
+});

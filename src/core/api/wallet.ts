@@ -1,0 +1,25 @@
+import { method, namespace } from './method';
+
+export const wallet = namespace('wallet', {
+  getAllTokenTypes: method(),
+  getTokenInfoByTokenTypes: method(),
+  getUserTokensByTokenTypes: method(),
+  getUserTransferLogs: method(),
+  getQXSAllotInfo: method(),
+  withdrawQXS: method(),
+  transferAccount: method(),
+  getMyWithdrawLogs: method(),
+  getMyWithdrawLogsByIds: method(),
+  exchangeTokenByToken: method(),
+  getTokenExchangeRateByTokenPairs: method(),
+  createHongbao: method(),
+  getHongbaoInfoById: method(),
+  grabHongbao: method(),
+  getHongbaoStatistics: method(),
+  getHongbaoGrabStatistics: method(),
+  getMyHongbaoIds: method(),
+  getHongbaoListByIds: method(),
+  fundForCrowdFunding: method(),
+  totalRewardValue: method(),
+  todayGivedHzm: method(),
+});

@@ -1,0 +1,43 @@
+import { Directive, ElementRef, OnDestroy, OnInit, inject } from '@angular/core';
+import { NavStack } from './nav-stack';
+import { PageRef } from './pages';
+
+/**
+ * Base of pages and widgets. Its own part of the life cycle always runs first;
+ * subclasses override onInit and onDestroy and never touch the ng hooks.
+ */
+@Directive()
+export abstract class BLKComponent implements OnInit, OnDestroy {
+  /** The page's name for analytics. */
+  pageName?: string;
+  /** The stack that this page lies on. */
+  readonly nav = inject(NavStack, { optional: true });
+  readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly page = inject(PageRef, { optional: true });
+  private readonly timers: number[] = [];
+  private readonly tasksOnDestroy: (() => void)[] = [];
+
+  ngOnInit() {
+    this.onInit();
+  }
+  ngOnDestroy() {
+    this.timers.forEach(clearInterval);
+    this.tasksOnDestroy.forEach(task => task());
+    this.onDestroy();
+  }
+  protected onInit(): void {}
+  protected onDestroy(): void {}
+
+  /** Repeats until the page is destroyed; skips its ticks while another page covers it, unless told otherwise. */
+  protected setInterval(fn: () => void, ms: number, { pauseWhenViewLeave = true } = {}) {
+    this.timers.push(
+      window.setInterval(() => {
+        if (!pauseWhenViewLeave || !this.page?.covered) fn.call(this);
+      }, ms),
+    );
+  }
+  protected addEventListener(type: string, listener: (event: Event) => void, options?: AddEventListenerOptions) {
+    window.addEventListener(type, listener, options);
+    this.tasksOnDestroy.push(() => window.removeEventListener(type, listener, options));
+  }
+}

@@ -1,0 +1,49 @@
+import { AfterViewInit, Component, Injectable, inject, viewChild } from '@angular/core';
+import { IonNav, ModalController, ModalOptions } from '@ionic/angular';
+import { NavStack } from './nav-stack';
+import { send } from './page-life';
+import { Args, PageName } from './pages';
+
+/** What stands in every modal: a navigation stack with the opened page at its bottom. */
+@Component({
+  selector: 'modal-host',
+  imports: [IonNav, NavStack],
+  template: `<ion-nav [page]="page" [params]="params" />`,
+})
+export class ModalHost implements AfterViewInit {
+  private readonly stack = viewChild.required(NavStack);
+  modal!: HTMLIonModalElement;
+  page!: PageName;
+  params: unknown;
+
+  ngAfterViewInit() {
+    this.stack().close = answer => void this.modal.dismiss(answer);
+    this.stack().ready.catch(error => this.modal.dismiss(error, 'failed'));
+  }
+  ionViewWillLeave() {
+    send(this.stack().active, 'ionViewWillLeave');
+  }
+  ionViewDidLeave() {
+    send(this.stack().active, 'ionViewDidLeave');
+  }
+}
+
+/** Modal pages, and the two questions that server calls raise: the pay password and the puzzle. */
+@Injectable({ providedIn: 'root' })
+export class ModalHelpService {
+  private readonly modals = inject(ModalController);
+
+  /** Opens a page as a modal; ends with what it was closed with, or nothing. */
+  async modal<R = unknown, N extends PageName = PageName>(
+    page: N,
+    params?: Args<N>[0],
+    options: Partial<ModalOptions> = {},
+  ): Promise<R | undefined> {
+    const modal = await this.modals.create({ ...options, component: ModalHost, componentProps: { page, params } });
+    const closed = modal.onDidDismiss<R>(); // before present: it may close at once
+    await modal.present();
+    const { data, role } = await closed;
+    if (role === 'failed') throw data;
+    return data;
+  }
+}

@@ -1,0 +1,135 @@
+import {
+  Directive,
+  ElementRef,
+  EnvironmentInjector,
+  Injector,
+  NgZone,
+  OnInit,
+  Type,
+  createComponent,
+  inject,
+  input,
+} from '@angular/core';
+import { PageHooks, PageLife, send } from './page-life';
+import { Args, PAGES, PageName, PageRef } from './pages';
+
+type IonNavElement = HTMLElement & {
+  delegate: unknown;
+  push(page: unknown, props?: object, options?: object): Promise<boolean>;
+  setRoot(page: unknown, props?: object, options?: object): Promise<boolean>;
+  pop(options?: object): Promise<boolean>;
+  popToRoot(options?: object): Promise<boolean>;
+};
+const stacks = new WeakMap<Element, NavStack>();
+
+/** One navigation stack around an ion-nav; the pages on it get it with `inject(NavStack)`. */
+@Directive({ selector: 'ion-nav', exportAs: 'navStack' })
+export class NavStack implements OnInit {
+  /** The page to begin with, and what it is given. */
+  readonly page = input<PageName>();
+  readonly params = input<unknown>();
+  readonly el = inject<ElementRef<IonNavElement>>(ElementRef).nativeElement;
+  private readonly life = inject(PageLife);
+  private readonly zone = inject(NgZone);
+  private readonly environmentInjector = inject(EnvironmentInjector);
+  private readonly parent = inject(Injector);
+  private readonly pages = inject(PAGES);
+  ready: Promise<unknown> = Promise.resolve();
+  private opening?: string;
+  private last: Promise<unknown> = Promise.resolve();
+  /** Set by the host of a modal: popping the last page closes it. */
+  close?: (answer?: unknown) => void;
+
+  constructor() {
+    stacks.set(this.el, this);
+    this.el.delegate = {
+      attachViewToDom: (_: Element, page: Type<PageHooks>, props: { params: unknown }, classes: string[]) =>
+        this.zone.run(() => this.attach(page, props.params, classes)),
+      removeViewFromDom: (_: Element, element: Element) => this.life.drop(element),
+    };
+    this.el.addEventListener('ionNavDidChange', () => this.undoHalfSwipe());
+  }
+  ngOnInit() {
+    const first = this.page();
+    if (first)
+      this.ready = this.next(async () => this.el.setRoot(await this.pages[first].load(), { params: this.params() }));
+  }
+
+  get length() {
+    return this.el.childElementCount;
+  }
+  get active() {
+    return this.el.lastElementChild;
+  }
+  /** The page object on top. */
+  get activePage(): PageHooks | undefined {
+    return this.life.of(this.active)?.ref.instance;
+  }
+
+  push<N extends PageName>(name: N, ...[params]: Args<N>): Promise<boolean> {
+    if (name === this.opening) return Promise.resolve(false); // a double tap while the page is still being fetched
+    this.opening = name;
+    return this.next(async () => this.el.push(await this.load(name), { params })).finally(
+      () => (this.opening = undefined),
+    );
+  }
+  setRoot<N extends PageName>(name: N, ...[params]: Args<N>) {
+    return this.next(async () => this.el.setRoot(await this.load(name), { params }));
+  }
+  pop() {
+    return this.next(async () => (this.length > 1 ? this.el.pop() : (this.close?.(), false)));
+  }
+  popToRoot() {
+    return this.next(async () => this.length > 1 && this.el.popToRoot());
+  }
+
+  private load(name: string) {
+    return this.pages[name].load();
+  }
+  /** ion-nav forgets its queue when one change fails, so it only ever gets one. */
+  private next(change: () => Promise<boolean>): Promise<boolean> {
+    const done = this.last.then(change);
+    this.last = done.catch(() => undefined);
+    return done;
+  }
+  private async attach(type: Type<PageHooks>, params: unknown, classes: string[]) {
+    const page = new PageRef(params);
+    const elementInjector = Injector.create({ providers: [{ provide: PageRef, useValue: page }], parent: this.parent });
+    const ref = createComponent(type, { environmentInjector: this.environmentInjector, elementInjector });
+    const element: HTMLElement = ref.location.nativeElement;
+    element.classList.add(...classes);
+    this.el.append(element);
+    this.life.add(element, ref, page);
+    try {
+      ref.changeDetectorRef.detectChanges();
+    } catch (error) {
+      this.life.drop(element);
+      throw error;
+    }
+    return element;
+  }
+  /** A swipe back that was let go has told the page that it leaves, and never took it back. */
+  private undoHalfSwipe() {
+    if (this.active && !this.life.of(this.active)?.active && this.el.offsetParent) {
+      send(this.active, 'ionViewWillEnter', 'ionViewDidEnter');
+      send(this.active.previousElementSibling, 'ionViewWillLeave', 'ionViewDidLeave');
+    }
+  }
+}
+
+/** The top overlay of one of these kinds that is on show. */
+export const shownOverlay = (tags: string) =>
+  Array.from(
+    document.querySelectorAll<HTMLElement & { dismiss(data?: unknown, role?: string): Promise<boolean> }>(tags),
+  )
+    .filter(element => !element.classList.contains('overlay-hidden'))
+    .at(-1);
+
+/** The innermost stack on show: of the top modal, or of the root page. */
+export function activeStack(): NavStack | undefined {
+  let nav: Element | null | undefined = (shownOverlay('ion-modal') ?? document.querySelector('ion-app'))?.querySelector(
+    'ion-nav',
+  );
+  for (let inner; (inner = nav?.lastElementChild?.querySelector('ion-nav:not([hidden])'));) nav = inner;
+  return nav ? stacks.get(nav) : undefined;
+}

@@ -1,0 +1,21 @@
+import { ErrorHandler, provideZoneChangeDetection } from '@angular/core';
+import { bootstrapApplication } from '@angular/platform-browser';
+import { isPlatform, provideIonicAngular } from '@ionic/angular';
+import { MyApp } from './app/my-app';
+import { pages } from './app/pages';
+import { PageErrors } from './framework/page-errors';
+import { PAGES } from './framework/pages';
+
+bootstrapApplication(MyApp, {
+  providers: [
+    provideZoneChangeDetection(),
+    provideIonicAngular({
+      mode: 'ios',
+      swipeBackEnabled: isPlatform('ios'),
+      hardwareBackButton: true,
+      innerHTMLTemplatesEnabled: true,
+    }),
+    { provide: PAGES, useValue: pages },
+    { provide: ErrorHandler, useClass: PageErrors },
+  ],
+}).catch(error => console.error(error));

@@ -1,0 +1,65 @@
+import { Browser, BrowserContextOptions, Page, chromium } from 'playwright-core';
+import { afterAll, afterEach, beforeAll } from 'vitest';
+import { Sandbox, startSandbox } from '../sandbox/server';
+
+export interface Phone {
+  page: Page;
+  sandbox: Sandbox;
+  /** What the app wrote to the console as an error, and errors nobody caught. */
+  errors: string[];
+  /** Saves what the phone shows as .dev/shots/<name>.png, to look at. */
+  shot(name: string): Promise<unknown>;
+  /** Signs in as one of the sandbox's players, or as a new one, through the sign-in page. */
+  signIn(phone: string): Promise<void>;
+}
+
+const www = process.env['WWW'] ?? 'www';
+let browser: Browser;
+
+/** Gives the walks of a file one browser, and each walk a phone with a fresh sandbox behind it. */
+export function usePhones() {
+  const open: (() => Promise<unknown>)[] = [];
+  beforeAll(async () => {
+    browser = await chromium.launch({ executablePath: process.env['CHROMIUM'] ?? '/usr/bin/chromium' });
+  });
+  afterEach(async () => {
+    await Promise.all(open.splice(0).map(close => close()));
+  });
+  afterAll(() => browser?.close());
+
+  return async (path = '', options: BrowserContextOptions = {}): Promise<Phone> => {
+    const sandbox = await startSandbox({ www });
+    const context = await browser.newContext({
+      viewport: { width: 390, height: 844 },
+      deviceScaleFactor: 2,
+      isMobile: true,
+      hasTouch: true,
+      locale: 'zh-CN',
+      timezoneId: 'Asia/Shanghai',
+      ...options,
+    });
+    open.push(
+      () => context.close(),
+      () => sandbox.close(),
+    );
+    const page = await context.newPage();
+    const errors: string[] = [];
+    page.on('pageerror', error => errors.push(String(error)));
+    page.on('console', message => message.type() === 'error' && errors.push(message.text()));
+    page.setDefaultTimeout(15_000);
+    await page.goto(sandbox.url + path);
+    return {
+      page,
+      sandbox,
+      errors,
+      shot: name => page.screenshot({ path: `.dev/shots/${name}.png` }),
+      async signIn(phone) {
+        await page.getByLabel('手机号', { exact: true }).fill(phone);
+        await page.getByRole('button', { name: '获取验证码' }).click();
+        await page.getByText('短信验证码已发送').waitFor();
+        await page.getByLabel('验证码', { exact: true }).fill(sandbox.world.accounts.lastCode(phone) ?? '');
+        await page.getByRole('button', { name: '确 认' }).click();
+      },
+    };
+  };
+}
