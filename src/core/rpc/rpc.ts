@@ -2,7 +2,7 @@ import { md5 } from 'js-md5';
 import { serverUrl } from '../settings/deployment';
 import { cookieValues, keepCookies } from './cookies';
 import { post } from './http';
-import { RpcErrorCode } from './rpc-error-code';
+import { RpcErrorCode } from '../enums/rpc-error-code';
 
 export interface RpcError {
   code: number;
