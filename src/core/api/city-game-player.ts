@@ -1,15 +1,55 @@
+import type { ResNum } from './city-game-resource';
 import { method, namespace } from './method';
 
+export interface CityPlayer {
+  userId: number;
+  /** The home city. */
+  cityId: number;
+  influence: number;
+}
+
+export interface CityConfig {
+  cityId: number;
+  cityName: string;
+  level: number;
+  chatChannelId: number;
+  /** User id of the mayor. */
+  mayorId?: number;
+}
+
+/** One skill at one level. */
+export interface SkillConfig {
+  id: number;
+  level: number;
+  /** The cost of learning this level. */
+  resCosts: ResNum[];
+}
+
+export interface PlayerSkill {
+  skillId: number;
+  level: number;
+}
+
+export interface PlayerEquip {
+  resId: number;
+  num: number;
+  /** EquipPlace: where it is worn. */
+  part: number;
+  influence: number;
+  isWear: boolean;
+}
+
 export const cityGamePlayer = namespace('cityGamePlayer', {
-  getPlayer: method(),
+  /** The signed-in player, or another one. */
+  getPlayer: method<{ userId?: number }, { player?: CityPlayer }>(),
   getPlayerContainFriendInfo: method(),
   studySkill: method(),
-  getSkillConfigs: method(),
-  getPlayerSkills: method(),
+  getSkillConfigs: method<{}, { configs?: SkillConfig[] }>(),
+  getPlayerSkills: method<{ userId?: number }, { skills?: PlayerSkill[] }>(),
   moveToOtherCity: method(),
-  getCityConfigS: method(),
-  enterCity: method(),
-  getPlayerEquip: method(),
+  getCityConfigS: method<{}, { list?: CityConfig[] }>(),
+  enterCity: method<{ cityId: number }>(),
+  getPlayerEquip: method<{ userId?: number }, { equipList?: PlayerEquip[] }>(),
   wearEquip: method(),
   wearSingleEquip: method(),
 });

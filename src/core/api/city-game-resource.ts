@@ -1,9 +1,67 @@
+import type { EffectActionLimit, StoreHouseType } from '../enums/rovi-vora';
 import { method, namespace } from './method';
 
+/** An amount of one resource; costs, rents and rewards are lists of these. */
+export interface ResNum {
+  id: number;
+  num: number;
+}
+
+export interface ResourceConfig {
+  id: number;
+  name: string;
+  /** Picture name without folder and ending. */
+  icon: string;
+  /** SrcQualityType, 0 to 4. */
+  grade: number;
+  desc?: string;
+  volume?: number;
+  canEquip?: boolean;
+  canUse?: boolean;
+  sellLevel?: number;
+  /** Warehouse space that one unit takes. */
+  size?: number;
+  productPower?: number;
+  tags?: string[];
+  /** May be sold from a player's own warehouse. */
+  canPersonSell?: boolean;
+  /** From which kind of warehouse a prop is used; may come as text. */
+  effectActionType?: StoreHouseType | string;
+  /** On whom a prop may be used; may come as text. */
+  effectActionLimit?: EffectActionLimit | string;
+  /** System prices: Pve in 金币, Pvp in 钻石; 0 when the system doesn't trade it for that money. */
+  systemPveSellPrice?: number;
+  systemPvpSellPrice?: number;
+  systemPveBuyBackPrice?: number;
+  systemPvpBuyBackPrice?: number;
+  canPveSell?: boolean;
+  canPvpSell?: boolean;
+}
+
+export interface WarehouseItem {
+  resId: number;
+  num: number;
+  houseId?: number;
+  useNum?: number;
+}
+
+/** What a player's or a company's warehouse holds. */
+export interface WarehouseRecord {
+  resources: WarehouseItem[];
+  house: { id: number; curSize: number; totalSize: number };
+}
+
+/** Two resources that belong together. */
+export interface ResRelationConfig {
+  resId1: number;
+  resId2: number;
+}
+
 export const cityGameResource = namespace('cityGameResource', {
-  getPlayerResources: method(),
-  getCompanyResources: method(),
-  getResourceConfigs: method(),
+  getPlayerResources: method<{ userId: number }, WarehouseRecord>(),
+  /** `companyId` is a player company id. */
+  getCompanyResources: method<{ companyId: number }, WarehouseRecord>(),
+  getResourceConfigs: method<{ resIds: number[] }, { resInfos?: ResourceConfig[] }>(),
   depositQXTFromApp: method(),
   getTransferLogs: method(),
   getPvpCoinNum: method(),
@@ -11,6 +69,7 @@ export const cityGameResource = namespace('cityGameResource', {
   getResourceIdsByTags: method(),
   luckDraw: method(),
   getRetainLuckDrawTime: method(),
-  getResRelationConfig: method(),
-  getSystemSellResourceConfigs: method(),
+  getResRelationConfig: method<{}, { resRelationConfigs?: ResRelationConfig[] }>(),
+  /** What the system shop sells; `resName` is a search text. */
+  getSystemSellResourceConfigs: method<{ resName: string; resId?: number }, { resInfos?: ResourceConfig[] }>(),
 });
