@@ -8,40 +8,70 @@ export interface UserInfoRecord {
   nickName?: string;
 }
 
+/** Asks for an SMS code. `verifyCode` carries the region again, and `type` what the code is for. */
+export interface SmsCodeRequest {
+  phone: string;
+  /** "+" and the dial code. */
+  regionCode: string;
+  verifyCode: string;
+  type?: string;
+}
+/** How a sign-in ended. */
+export interface LoginResult {
+  /** A LoginReturnCode. */
+  code: number;
+  /** Only on success. */
+  userId?: number;
+}
+
 export const user = namespace('user', {
-  /** Sends an SMS code. `verifyCode` carries the region again. */
-  setVerifyCode: method<{ phone: string; regionCode: string; verifyCode: string; type?: string }, unknown>(),
-  /** Signs a known number in and makes an account for a new one. `code` is a LoginReturnCode. */
+  setVerifyCode: method<SmsCodeRequest, {}>(),
+  /** Signs a known number in and makes an account for a new one; `verifyCode` is the SMS code. */
   loginOrRegister: method<
     { phone: string; regionCode: string; verifyCode?: string; password?: string; inviteCode: string | null },
-    { code: number; userId?: number }
+    LoginResult
   >(),
   setInviteCode: method(),
   getUserInfo: method<{} | undefined, { user?: UserInfoRecord }>(),
-  logout: method(),
+  logout: method<{} | undefined, {}>(),
   isLogin: method<{} | undefined, { state?: boolean }>(),
   loginFor3rdApp: method(),
   payFor3rdApp: method(),
-  setPassword: method(),
-  setPayPassword: method(),
+  /** `state`: whether it was changed. `verifyCode` is the SMS code, here and below. */
+  setPassword: method<{ phone: string; password: string; verifyCode: string }, { state?: boolean }>(),
+  setPayPassword: method<{ phone: string; payPassword: string; verifyCode: string }, { state?: boolean }>(),
   setUserInfo: method(),
   nikeNameRepeat: method(),
   getUserInfoListByPhones: method(),
   getGameUsers: method(),
   createGameUser: method(),
   updateGameUserRemarke: method(),
-  setVerifyCodeUpdatePasswd: method(),
+  setVerifyCodeUpdatePasswd: method<SmsCodeRequest, {}>(),
   getWeixinBindCode: method(),
   isBoundWeixin: method(),
   authBound3rdApp: method(),
   isBoundAuth3rdApp: method(),
-  authLogin3rdApp: method(),
-  authRegister3rdApp: method(),
+  /** Signs in with an outside account's authorization code; `type` is a BindAccountType. */
+  authLogin3rdApp: method<{ type: number; appAuthCode: string; wxOfficial?: boolean }, LoginResult>(),
+  /** Binds an outside account to a phone number and signs its player in. */
+  authRegister3rdApp: method<
+    {
+      type: number;
+      appAuthCode: string;
+      phone: string;
+      regionCode: string;
+      verifyCode: string;
+      /** The code came from the web authorization inside the outside party's own browser. */
+      wxOfficial: boolean;
+    },
+    LoginResult
+  >(),
   getInviteExtraTotal: method(),
   getInviteExtraDetail: method(),
-  alipayAuthReq: method(),
+  /** `code` is the request text for the payment app's SDK. */
+  alipayAuthReq: method<{ authType: 'LOGIN' }, { code?: string }>(),
   getUserBoundAuthInfo: method(),
-  getAuthCode: method(),
+  getAuthCode: method<{} | undefined, { authCode?: string }>(),
   bind3rdAppByAuthCode: method(),
   thirdLogin: method(),
   isThirdLogined: method(),
