@@ -1,4 +1,6 @@
 import { Directive, ElementRef, OnDestroy, OnInit, inject } from '@angular/core';
+import { GuildMemberOperationTypeCode } from '../core/enums/guild';
+import { TokenType } from '../core/enums/token-type';
 import { NavStack } from './nav-stack';
 import { PageRef } from './pages';
 
@@ -8,6 +10,11 @@ import { PageRef } from './pages';
  */
 @Directive()
 export abstract class BLKComponent implements OnInit, OnDestroy {
+  /** For templates: what the units are called. */
+  readonly NAMES = { QXT: 'QXT', QXS: 'QXS', ENERGY: '活力值', CNY: '¥' };
+  /** For templates: `TokenType[code]` is a token's ticker. */
+  readonly TokenType = TokenType;
+  readonly GuildMemberOperationTypeCode = GuildMemberOperationTypeCode;
   /** The page's name for analytics. */
   pageName?: string;
   /** The stack that this page lies on. */
@@ -36,6 +43,11 @@ export abstract class BLKComponent implements OnInit, OnDestroy {
       }, ms),
     );
   }
+  /** Runs once, also when the page has gone by then. */
+  protected setTimeout(fn: () => void, ms: number) {
+    window.setTimeout(() => fn.call(this), ms);
+  }
+  /** Listens on the window until the page is destroyed. */
   protected addEventListener(type: string, listener: (event: Event) => void, options?: AddEventListenerOptions) {
     window.addEventListener(type, listener, options);
     this.tasksOnDestroy.push(() => window.removeEventListener(type, listener, options));

@@ -46,4 +46,26 @@ export class ModalHelpService {
     if (role === 'failed') throw data;
     return data;
   }
+
+  /**
+   * Opens `PayPwdInputPage` with { hint, hideSetPayPwdLink }, which closes with the six digits
+   * (`inject(NavStack).close?.(digits)`). Closed in any other way, it counts as cancelled.
+   */
+  async payPasswordFromInput(hideSetPayPwdLink: boolean, hint?: string): Promise<string> {
+    const digits = await this.ask('PayPwdInputPage', { hint, hideSetPayPwdLink });
+    if (typeof digits !== 'string') throw { code: -1, message: '取消输入支付密码' };
+    return digits;
+  }
+  /** Opens `PuzzleVerifyModalPage`, which closes with true once the puzzle is solved. */
+  async puzzleVerify(): Promise<boolean> {
+    return (await this.ask('PuzzleVerifyModalPage')) === true;
+  }
+  private async ask(page: string, params?: object): Promise<unknown> {
+    try {
+      return await this.modal(page as PageName, params as never, { cssClass: 'modal_pay_pwd_input_page' });
+    } catch (error) {
+      console.error(page, error);
+      return undefined;
+    }
+  }
 }

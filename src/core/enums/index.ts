@@ -4,6 +4,7 @@ export * from './app';
 export * from './business-return-code';
 export * from './community';
 export * from './game';
+export * from './guild';
 export * from './rpc-error-code';
 export * from './task';
 export * from './token-type';
