@@ -6,8 +6,8 @@ const openPhone = usePhones();
 it('signs a player in by phone and code, greets them by name and knows them after a reload', async () => {
   const { page, signIn, errors } = await openPhone();
   await signIn('13812345678');
-  await page.getByText('沈知意').waitFor();
+  await page.getByRole('button', { name: '沈知意' }).waitFor();
   await page.reload();
-  await page.getByText('沈知意').waitFor();
+  await page.getByRole('button', { name: '沈知意' }).waitFor();
   expect(errors).toEqual([]);
 });
