@@ -1,0 +1,41 @@
+import * as base64 from './base64';
+import * as callAsync from './call-async';
+import * as cssAnimate from './css-animate';
+import * as decimals from './decimals';
+import * as digest from './digest';
+import * as documentTasks from './document';
+import * as formatDate from './format-date';
+import * as hourPeriods from './hour-periods';
+import * as limitTrigger from './limit-trigger';
+import * as log from './log';
+import * as numbers from './numbers';
+import { compileUrlBySearch } from './page-address';
+import * as promises from './promises';
+import * as records from './records';
+import * as texts from './texts';
+import * as time from './time';
+import * as xml from './xml';
+
+/**
+ * All utilities in one object, for pages. Code on the way to the first page imports the single function from its
+ * module instead, so that the rest isn't downloaded with it.
+ */
+export const help = {
+  ...time,
+  ...hourPeriods,
+  ...formatDate,
+  ...promises,
+  ...callAsync,
+  ...limitTrigger,
+  ...decimals,
+  ...numbers,
+  ...texts,
+  ...records,
+  ...digest,
+  ...base64,
+  ...xml,
+  ...documentTasks,
+  ...cssAnimate,
+  ...log,
+  compileUrlBySearch,
+};

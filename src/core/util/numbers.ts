@@ -1,0 +1,36 @@
+/** So little that it only keeps a progress from standing still. */
+export const minNumber = 1e-14;
+
+/** The number as people write it, never as "1e-7". */
+const textOf = (x: number | string) =>
+  /e-/.test(String(x))
+    ? Number(x)
+        .toFixed(20)
+        .replace(/\.?0+$/, '')
+    : String(x);
+
+/** Rounds to so many decimals. */
+export const toFixed = (x: number, decimals: number): number => Number(Number(x).toFixed(decimals));
+export const overDecimal = (x: number, decimals: number): boolean => toFixed(x, decimals) !== Number(x);
+/** How many decimals a number has. */
+export const decimalDigit = (x?: number | string | null): number => (x ? (textOf(x).split('.')[1]?.length ?? 0) : 0);
+
+/** At least so many decimals; more are not cut. */
+export function fillZero(x: number | string, decimals: number): string {
+  const [whole, fraction = ''] = textOf(x).split('.');
+  return decimals < 1 ? textOf(x) : `${whole}.${fraction.padEnd(decimals, '0')}`;
+}
+
+/** Whether an input holds an amount. The text "0" counts as one, the number 0 and an empty input don't. */
+export function isPositiveNumber(value: unknown, integerOnly = false): boolean {
+  if (value == null || value === '' || value === 0) return false;
+  const number = Number(value);
+  return number >= 0 && (!integerOnly || Number.isInteger(number));
+}
+
+/** 1234567.8 → "1,234,567.8"; "--" when there is no number to show. */
+export function numberToComputeString(x: number): string {
+  if (Number.isNaN(x)) return '--';
+  const [whole, ...fraction] = textOf(x).split('.');
+  return [whole.replace(/\B(?=(\d{3})+$)/g, ','), ...fraction].join('.');
+}

@@ -1,0 +1,28 @@
+type Callback<T> = (error?: unknown, value?: T) => void;
+
+/** Makes an operation awaitable that reports to a callback, error first. A time-out rejects without a reason. */
+export function toPromise<T = unknown>(
+  start: (callback: Callback<T>) => void,
+  { timeoutMS }: { timeoutMS?: number } = {},
+): Promise<T> {
+  return new Promise((resolve, reject) => {
+    let answered = false;
+    const timer =
+      timeoutMS === undefined
+        ? undefined
+        : setTimeout(() => {
+            console.error('toPromise等待超时');
+            reject();
+          }, timeoutMS);
+    start((error, value) => {
+      if (answered) return console.error('toPromise的callback被多次调用');
+      answered = true;
+      clearTimeout(timer);
+      if (error == null) resolve(value as T);
+      else reject(error);
+    });
+  });
+}
+
+export const waitForMS = (ms: number): Promise<void> =>
+  ms > 0 ? new Promise(resolve => setTimeout(resolve, ms)) : Promise.resolve();

@@ -1,0 +1,19 @@
+/** Nothing was typed: no value, an empty text or a single space. */
+export const isStringNull = (value: unknown): boolean =>
+  value == null || (typeof value === 'string' && value.replace(' ', '') === '');
+/** A mobile number of mainland China. */
+export const isPhone = (text: string): boolean => /^1[3-9]\d{9}$/.test(text);
+export const hidePhone = (text: string): string => hideString(text, 3, 5);
+/** Puts a mark in place of each of `count` characters. */
+export const hideString = (text: string, start: number, count = text.length - start, mask = '*'): string =>
+  text.slice(0, start) + mask.repeat(Math.max(count, 0)) + text.slice(start + count);
+/** Pieces of so many characters, as bank card numbers are shown. */
+export const numberCutByLength = (text: string, length: number): string[] =>
+  String(text).match(new RegExp(`[^]{1,${length}}`, 'g')) ?? [];
+/** Whether a text holds Chinese or another character of the far ranges, emoji included. */
+export const isChineseString = (text: string): boolean => /[\u3220-\uFA29]/.test(text);
+
+const letters = 'ABCDEFGHJKMNPQRSTWXYZabcdefhijkmnprstwxyz2345678';
+/** A random text without characters that look alike. */
+export const randomText = (length = 6): string =>
+  Array.from({ length }, () => letters[Math.floor(Math.random() * letters.length)]).join('');
