@@ -5,5 +5,6 @@ export const activity = namespace('activity', {
   getLuckyTurntable: method(),
   playLuckyTurntable: method(),
   getLuckyTurntableLogs: method(),
-  useCDK: method(),
+  /** Redeems a gift code; `desc` names the reward, which goes to the player's own warehouse. */
+  useCDK: method<{ cdk: string }, { desc: string }>(),
 });

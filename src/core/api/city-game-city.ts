@@ -1,4 +1,4 @@
-import type { TaxType } from '../enums/rovi-vora';
+import type { RankType, TaxType } from '../enums/rovi-vora';
 import { method, namespace } from './method';
 
 export interface CityTaxEntry {
@@ -10,13 +10,31 @@ export interface CityTaxEntry {
   rate: number;
 }
 
+/** A place in a ranking of players. */
+export interface PlayerRankEntry {
+  rank: number;
+  userId: number;
+  nickName: string;
+  /** Picture name; may be empty. */
+  headImg: string;
+  /** The ranked figure. */
+  params: string;
+}
+
 export const cityGameCity = namespace('cityGameCity', {
   upgrade: method(),
   getCityUpgradeConfig: method(),
   updateCityTax: method(),
-  getRankList: method(),
+  getRankList: method<
+    { cityId: number; rankType: RankType; pageSize: number; pageNum: number },
+    { rankList?: PlayerRankEntry[] }
+  >(),
   getCityReportForms: method(),
   deleteCityTax: method(),
-  getCityObjectTax: method(),
+  /** The rates of single objects, one per id asked. */
+  getCityObjectTax: method<
+    { cityId: number; type: TaxType; objectIdArr: number[] },
+    { taxArr?: { objectId: number; rate: number }[] }
+  >(),
   getCityTax: method<{ cityId: number; type: TaxType }, { taxList?: CityTaxEntry[] }>(),
 });

@@ -1,5 +1,6 @@
-import type { CompanyMode, LoanState, RobotType } from '../enums/rovi-vora';
+import type { CompanyMode, EventRecordType, LoanState, RobotType, StoreHouseType } from '../enums/rovi-vora';
 import type { ResNum } from './city-game-resource';
+import type { ListQuery } from './list-query';
 import { method, namespace } from './method';
 
 /** One company type at one level. */
@@ -7,13 +8,21 @@ export interface CompanyConfig {
   id: number;
   level: number;
   name: string;
+  desc?: string;
+  /** Picture name under "/common/cityGame/company/"; with "1" appended the company that isn't founded yet. */
   icon: string;
+  /** Picture name under "/common/cityGame/other/". */
   detailBg?: string;
+  /** Most employees at this level. */
   robotNum?: number;
+  /** One day's rent in each mode; empty: the mode isn't offered. */
   pveRentCost?: ResNum[];
   pvpRentCost?: ResNum[];
   /** The cost of reaching this level: founding at level 1, upgrading above. */
   resCosts?: ResNum[];
+  /** Skills that this level asks of its general manager: "skill id,level;…". */
+  skillStrs?: string;
+  /** The pledge of a loan: "id,num;id,num"; empty: this level may not borrow. */
   companyValueStr?: string;
 }
 
@@ -46,6 +55,8 @@ export interface PlayerCompany {
   /** May be absent; then `id` stands for it. */
   playerCompanyId?: number;
   name: string;
+  notice?: string;
+  bossId?: number;
   mode: CompanyMode;
   /** End of the paid rent, in seconds. */
   rentEndTimeS: number;
@@ -58,6 +69,7 @@ export interface ProductionConfig {
   /** What a run makes and uses: "id,num;id,num". */
   productResStr: string;
   productCostStr: string;
+  /** Runs whose output can wait; then the line stands until it is collected. */
   maxCollectFrequency: number;
 }
 
@@ -108,6 +120,32 @@ export interface RobotDetail {
   companyMode?: CompanyMode;
 }
 
+/** One post as general manager. */
+export interface ExpDetailInfo {
+  companyName: string;
+  joinedCompanyTimeS: number;
+  /** 0 while he still holds it. */
+  leaveCompanyTimeS: number;
+  /** In 钻石. */
+  dailyWage: number;
+}
+
+export interface EventRecord {
+  eventType: EventRecordType;
+  desc: string;
+  updateTimeS: number;
+}
+
+export interface CompanyRankRecord {
+  rank: number;
+  /** The player company's id. */
+  id: number;
+  name: string;
+  productPower: number;
+  robotNum: number;
+  level: number;
+}
+
 export const cityGameCompany = namespace('cityGameCompany', {
   createCompany: method(),
   checkCompanyName: method(),
@@ -129,8 +167,11 @@ export const cityGameCompany = namespace('cityGameCompany', {
   BeginOrEndCompanyProductions: method(),
   recruitOneRobot: method(),
   getRecruitOneRobotMiniCondition: method(),
-  searchRobots: method(),
-  getRobots: method(),
+  searchRobots: method<
+    ListQuery & { cityId: number; isEnterCompany?: boolean; companyMode?: CompanyMode },
+    { robotDetails?: RobotDetail[] }
+  >(),
+  getRobots: method<{ cityId: number; playerCompanyId: number; robotId?: number }, { robotDetails?: RobotDetail[] }>(),
   fireRobot: method(),
   updateRobot: method(),
   getBuff: method(),
@@ -140,7 +181,11 @@ export const cityGameCompany = namespace('cityGameCompany', {
   applyProManager: method(),
   agreeProManagerApply: method(),
   getProManagerApplyRecord: method(),
-  getProManagerExpRecord: method(),
+  /** Posts of a general manager, newest first; with `workPlayerCompanyId` only those at that company. */
+  getProManagerExpRecord: method<
+    { managerUserId: number; workPlayerCompanyId?: number },
+    { expDetailInfos?: ExpDetailInfo[] }
+  >(),
   getCompanyDetailInfo: method(),
   getCompanyDetailInfoByNormal: method(),
   test: method(),
@@ -150,15 +195,32 @@ export const cityGameCompany = namespace('cityGameCompany', {
   digRobot: method(),
   dealStory: method(),
   getCompanyReportForms: method(),
-  getCompanyRank: method(),
-  getEventRecord: method(),
-  useProps: method(),
+  /** `companyId`: only companies of that type. */
+  getCompanyRank: method<ListQuery & { cityId: number; companyId?: number }, { companyList?: CompanyRankRecord[] }>(),
+  /** Events of a user or a player company, newest first. */
+  getEventRecord: method<
+    { objectType: StoreHouseType; objectId: number; pageNum: number; pageSize: number },
+    { storyRecordList?: EventRecord[] }
+  >(),
+  /** Uses a prop from the warehouse of `objectId` on `actionObjectId`; each is a user or a player company. */
+  useProps: method<{
+    objectId: number;
+    storeHouseType: StoreHouseType;
+    actionObjectId: number;
+    actionStoreHouseType: StoreHouseType;
+    resItem: ResNum;
+  }>(),
   getStoryConfig: method(),
-  getProManagerCompanyInfo: method(),
+  /** The company that a user runs as general manager; absent: none. */
+  getProManagerCompanyInfo: method<
+    { proManagerId: number },
+    { company?: { id: number; bossId: number; name: string; proManagerId: number } }
+  >(),
   getCompanyRankList: method(),
-  getPlayerIsUnreadEvent: method(),
+  /** Whether a user or a player company has events that nobody has read. */
+  getPlayerIsUnreadEvent: method<{ objectId: number; objectType: StoreHouseType }, { isUnreadEvent: boolean }>(),
   publishLoanRequest: method(),
-  getLoanList: method(),
+  getLoanList: method<ListQuery, { loanDetailList?: LoanDetail[] }>(),
   updateLoanRequest: method(),
   acceptLoanRequest: method(),
   cancelLoan: method(),

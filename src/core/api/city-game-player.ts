@@ -21,6 +21,8 @@ export interface CityConfig {
 export interface SkillConfig {
   id: number;
   level: number;
+  name?: string;
+  desc?: string;
   /** The cost of learning this level. */
   resCosts: ResNum[];
 }
@@ -42,12 +44,17 @@ export interface PlayerEquip {
 export const cityGamePlayer = namespace('cityGamePlayer', {
   /** The signed-in player, or another one. */
   getPlayer: method<{ userId?: number }, { player?: CityPlayer }>(),
-  getPlayerContainFriendInfo: method(),
+  /** A player as others see him; `headImg` is a bare picture name. */
+  getPlayerContainFriendInfo: method<
+    { userId: number },
+    { player?: { userId: number; nickName: string; headImg: string; intimacy?: number } }
+  >(),
   studySkill: method(),
   getSkillConfigs: method<{}, { configs?: SkillConfig[] }>(),
   getPlayerSkills: method<{ userId?: number }, { skills?: PlayerSkill[] }>(),
   moveToOtherCity: method(),
   getCityConfigS: method<{}, { list?: CityConfig[] }>(),
+  /** Tells which city the player is looking at. */
   enterCity: method<{ cityId: number }>(),
   getPlayerEquip: method<{ userId?: number }, { equipList?: PlayerEquip[] }>(),
   wearEquip: method(),

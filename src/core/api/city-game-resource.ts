@@ -57,18 +57,36 @@ export interface ResRelationConfig {
   resId2: number;
 }
 
+/** One move of a resource between two warehouses. */
+export interface TransferLog {
+  resId: number;
+  value: number;
+  /** ISO 8601. */
+  createDate: string;
+  /** Warehouse ids (`house.id`), not user or company ids; 0 is the system. */
+  fromId: number;
+  toId: number;
+  desc: string;
+}
+
 export const cityGameResource = namespace('cityGameResource', {
   getPlayerResources: method<{ userId: number }, WarehouseRecord>(),
   /** `companyId` is a player company id. */
   getCompanyResources: method<{ companyId: number }, WarehouseRecord>(),
   getResourceConfigs: method<{ resIds: number[] }, { resInfos?: ResourceConfig[] }>(),
   depositQXTFromApp: method(),
-  getTransferLogs: method(),
+  /** The transfers of a player company's warehouse, or else of a player's; newest first. `houseId` is that warehouse. */
+  getTransferLogs: method<
+    { pageNum: number; pageSize: number; companyId?: number; userId?: number },
+    { houseId: number; logs?: TransferLog[] }
+  >(),
   getPvpCoinNum: method(),
   getPlayerResNumsByIds: method(),
   getResourceIdsByTags: method(),
-  luckDraw: method(),
-  getRetainLuckDrawTime: method(),
+  /** One exploration. `awards`: "id,num;id,num"; may be empty. */
+  luckDraw: method<{}, { luckDraw?: { desc: string; awards: string } }>(),
+  /** Seconds until the player may explore again. */
+  getRetainLuckDrawTime: method<{}, { retainTimeS: number }>(),
   getResRelationConfig: method<{}, { resRelationConfigs?: ResRelationConfig[] }>(),
   /** What the system shop sells; `resName` is a search text. */
   getSystemSellResourceConfigs: method<{ resName: string; resId?: number }, { resInfos?: ResourceConfig[] }>(),

@@ -25,7 +25,9 @@ export interface MainPageConfig {
 }
 
 export const cityGameSystem = namespace('cityGameSystem', {
-  completeGuide: method(),
-  getGuide: method(),
+  /** Marks a section of the tutorial (ClientGuidePageType) as done. */
+  completeGuide: method<{ guideId: number }>(),
+  /** Which of the given sections the player hasn't done yet. */
+  getGuide: method<{ guideIds: number[] }, { noFinishGuideIds?: number[] }>(),
   getMainPageConfig: method<{}, { mainPageConfigs?: MainPageConfig[] }>(),
 });

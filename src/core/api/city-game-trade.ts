@@ -1,4 +1,5 @@
 import type { ConstractState, ContractBreachState, StoreHouseType, TradeState, TradeType } from '../enums/rovi-vora';
+import type { ListQuery } from './list-query';
 import { method, namespace } from './method';
 
 /** Prices of a resource in a city: Pve in 金币, Pvp in 钻石. */
@@ -39,6 +40,7 @@ export interface ContractDetail {
   deliverFrequency: number;
   orderPrice: number;
   margin: number;
+  publishPlayerCompanyId?: number;
   publishPlayerCompanyName: string;
   signPlayerCompanyId?: number;
   signPlayerCompanyName?: string;
@@ -52,12 +54,33 @@ export const cityGameTrade = namespace('cityGameTrade', {
   sell: method(),
   soldout: method(),
   buyWithCount: method(),
-  search: method(),
+  /** `resName` and `tag` narrow the search; empty texts don't. */
+  search: method<
+    ListQuery<
+      'id' | 'state' | 'resId' | 'type' | 'costResId' | 'sellerId' | 'sellerHouseType' | 'unitPrice' | 'remainNum'
+    > & {
+      cityId: number;
+      resName?: string;
+      tag?: string;
+      isExact?: boolean;
+    },
+    { trades?: TradeDetail[] }
+  >(),
   getSellerNameByids: method(),
   publishConstractOrder: method(),
   cancelConstractOrder: method(),
   signConstractOrder: method(),
-  getConstractOrder: method(),
+  getConstractOrder: method<
+    {
+      state?: ConstractState;
+      publishPlayerCompanyId?: number;
+      signPlayerCompanyId?: number;
+      id?: number;
+      pageNo?: number;
+      pageSize?: number;
+    },
+    { constractDetails?: ContractDetail[] }
+  >(),
   getResAvePrice: method<{ cityId: number; resIds: number[] }, { aveRess?: ResAvePrice[] }>(),
   getResPriceOfRobot: method(),
 });
