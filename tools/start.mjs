@@ -37,7 +37,7 @@ process.on('SIGINT', stop).on('SIGTERM', stop);
 const { bundleOnChange } = await import('./bundle.mjs');
 console.log('Building …');
 const build = run(
-  ['node_modules/@angular/cli/bin/ng.js', 'build', '--watch', '--configuration=development', `--output-path=${www}`],
+  ['node_modules/@angular/cli/bin/ng.js', 'build', '--watch', '--configuration=development'],
   ['ignore', 'pipe', 'inherit'],
 );
 let sandbox;
