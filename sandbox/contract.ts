@@ -3,11 +3,21 @@ import type { ParamsOf, ResultOf } from '../src/core/api/method';
 import type { Session } from './session';
 import type { World } from './world';
 
+/** A call as it came over the wire. */
+export interface Request {
+  method: string;
+  params?: unknown;
+  cookies?: Record<string, string>;
+  /** The proof of a pay password that is never sent itself. */
+  signature?: { authType: string; digest: string };
+}
+
 /** What a method's answer can be made from. */
 export interface Call {
   world: World;
   /** The browser that asks; knows who is signed in there. */
   session: Session;
+  request: Request;
 }
 
 type Answer<M> = (params: NonNullable<ParamsOf<M>>, call: Call) => ResultOf<M> | Promise<ResultOf<M>>;
@@ -23,3 +33,6 @@ export class Refusal extends Error {
     super(message);
   }
 }
+
+/** Thrown by a method: the app gets no answer at all. */
+export class LostConnection extends Error {}

@@ -1,13 +1,7 @@
-import { Refusal } from './contract';
+import { LostConnection, Refusal, Request } from './contract';
 import { methods, wireNames } from './methods';
 import { Session } from './session';
 import type { World } from './world';
-
-interface Request {
-  method: string;
-  params?: unknown;
-  cookies?: Record<string, string>;
-}
 
 /** Answers JSON-RPC requests; a browser is recognised by the session cookie that its first reply hands out. */
 export class RpcEndpoint {
@@ -22,18 +16,20 @@ export class RpcEndpoint {
     try {
       return { result: (await this.call(request, session)) ?? {}, newCookies };
     } catch (error) {
+      if (error instanceof LostConnection) throw error;
       if (!(error instanceof Refusal)) console.error(request.method, error);
       const { code = 1001, message } = error as Refusal;
       return { error: { code, message }, newCookies };
     }
   }
 
-  private call({ method, params }: Request, session: Session): unknown {
+  private call(request: Request, session: Session): unknown {
+    const { method, params } = request;
     const [prefix, name] = String(method).split('.');
     const namespace = methods[wireNames[prefix] ?? (prefix as keyof typeof methods)] as
       Record<string, (params: unknown, call: object) => unknown> | undefined;
     if (!namespace || !Object.hasOwn(namespace, name))
       throw new Refusal(1002, `The sandbox has no answer for "${method}" yet.`);
-    return namespace[name](params ?? {}, { world: this.world, session });
+    return namespace[name](params ?? {}, { world: this.world, session, request });
   }
 }

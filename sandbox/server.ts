@@ -3,6 +3,7 @@ import { IncomingMessage, ServerResponse, createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join, normalize } from 'node:path';
 import { gzipSync } from 'node:zlib';
+import { LostConnection } from './contract';
 import { RpcEndpoint } from './rpc';
 import { World } from './world';
 
@@ -36,6 +37,7 @@ export async function startSandbox({ www, port = 0 }: { www: string; port?: numb
   };
   const server = createServer((request, response) => {
     handle(request, response).catch((error: unknown) => {
+      if (error instanceof LostConnection) return void response.destroy();
       console.error(request.url, error);
       response.writeHead(500).end(String(error));
     });

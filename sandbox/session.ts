@@ -1,11 +1,14 @@
 import { randomUUID } from 'node:crypto';
-import type { Player } from './accounts/accounts';
+import type { Player } from './accounts/players';
+import type { Puzzle } from './accounts/puzzle';
 import { Refusal } from './contract';
 
 /** One browser's conversation with the server, known by the cookie that it sends with every call. */
 export class Session {
   readonly id = randomUUID();
   player?: Player;
+  /** The slider puzzle that this browser was last given. */
+  puzzle?: Puzzle;
 
   /** The signed-in player; refuses the call when there is none. */
   get me(): Player {

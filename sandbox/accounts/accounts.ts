@@ -1,21 +1,19 @@
-export interface Player {
-  id: number;
-  phone: string;
-  nickName: string;
-  frozen?: boolean;
-}
+import { VerifyCodeType } from '../../src/core/enums';
+import { Player, cast } from './players';
 
 /** Who can sign in, and the SMS codes that were sent. */
 export class Accounts {
   private readonly players = new Map<string, Player>();
-  private readonly codes = new Map<string, string>();
+  private readonly codes = new Map<string, { code: string; type: VerifyCodeType }>();
+  /** Players by the outside accounts that are bound to them, named by kind and authorization code. */
+  readonly bound = new Map<string, Player>();
+  /** Whose connection was broken on purpose and gets through next time. */
+  readonly dropped = new Set<number>();
   /** Told of every code sent, since no phone will ring. */
   onSms: (phone: string, code: string) => void = () => undefined;
 
   constructor() {
-    this.register('13812345678', '沈知意');
-    this.register('13900000001', '周望舒');
-    this.register('13900000002', '顾南风').frozen = true;
+    for (const { about: _, ...player } of cast) Object.assign(this.register(player.phone), player);
   }
 
   get all(): Player[] {
@@ -30,19 +28,22 @@ export class Accounts {
     return player;
   }
 
-  sendCode(phone: string) {
+  sendCode(phone: string, type = VerifyCodeType.Default) {
     const code = String(100000 + Math.floor(Math.random() * 900000));
-    this.codes.set(String(phone), code);
+    this.codes.set(String(phone), { code, type });
     this.onSms(phone, code);
   }
   /** The last code sent to a phone, for tests. */
   lastCode(phone: string) {
-    return this.codes.get(phone);
+    return this.codes.get(phone)?.code;
+  }
+  /** Whether this is the phone's last code, and was asked for this purpose. */
+  isCode(phone: string, code: string, type = VerifyCodeType.Default) {
+    const sent = this.codes.get(String(phone));
+    return sent?.code === String(code).trim() && sent.type === type;
   }
   /** A code works once. */
-  useCode(phone: string, code: string) {
-    const right = this.codes.get(String(phone)) === String(code).trim();
-    if (right) this.codes.delete(String(phone));
-    return right;
+  useCode(phone: string, code: string, type = VerifyCodeType.Default) {
+    return this.isCode(phone, code, type) && this.codes.delete(String(phone));
   }
 }

@@ -1,22 +1,82 @@
-import type { Methods } from '../contract';
+import { LoginReturnCode, VerifyCodeType } from '../../src/core/enums';
+import { Call, LostConnection, Methods, Refusal } from '../contract';
+import type { Player } from './players';
+import { needPayPassword, needPuzzle } from './proofs';
+
+/** Makes this browser's user the player with that phone number, who is registered first when new. */
+function enter(phone: string, { world, session }: Call, bind?: (player: Player) => void) {
+  const known = world.accounts.byPhone(phone);
+  if (known?.frozen) return { code: LoginReturnCode.AccountFreeze };
+  session.player = known ?? world.accounts.register(phone);
+  bind?.(session.player);
+  return {
+    code: known ? LoginReturnCode.LoginSuccess : LoginReturnCode.RegisterSuccess,
+    userId: session.player.id,
+  };
+}
+
+/** The player whose password is to change, once the SMS code has proven who asks. */
+function owner(phone: string, code: string, type: VerifyCodeType, { world }: Call) {
+  if (!world.accounts.useCode(phone, code, type)) throw new Refusal(1001, '验证码错误');
+  const player = world.accounts.byPhone(phone);
+  if (!player) throw new Refusal(1001, '该手机号还没有注册');
+  return player;
+}
 
 export const user: Methods<'user'> = {
   isLogin: (_, { session }) => ({ state: !!session.player }),
   getUserInfo: (_, { session }) => ({ user: session.me }),
-  setVerifyCode({ phone }, { world }) {
-    world.accounts.sendCode(phone);
+  setVerifyCode({ phone, type }, call) {
+    const { accounts } = call.world;
+    if (accounts.byPhone(phone)?.trial === 'puzzle') needPuzzle(call);
+    accounts.sendCode(phone, type as VerifyCodeType);
     return {};
   },
-  loginOrRegister({ phone, verifyCode = '' }, { world, session }) {
-    const { accounts } = world;
-    if (!accounts.useCode(phone, verifyCode)) return { code: 4 };
+  setVerifyCodeUpdatePasswd({ phone }, { world }) {
+    world.accounts.sendCode(phone, VerifyCodeType.UpdatePassword);
+    return {};
+  },
+  loginOrRegister({ phone, verifyCode = '', password }, call) {
+    const { accounts } = call.world;
     const known = accounts.byPhone(phone);
-    if (known?.frozen) return { code: 5 };
-    session.player = known ?? accounts.register(phone);
-    return { code: known ? 0 : 2, userId: session.player.id };
+    if (password !== undefined) {
+      if (!known?.password || known.password !== password) return { code: LoginReturnCode.PasswordError };
+      return enter(phone, call);
+    }
+    if (!accounts.isCode(phone, verifyCode)) return { code: LoginReturnCode.VerifyCodeFail };
+    if (known?.trial === 'payPassword') needPayPassword(known, call);
+    if (known?.trial === 'lostConnection' && !accounts.dropped.delete(known.id)) {
+      accounts.dropped.add(known.id);
+      throw new LostConnection();
+    }
+    accounts.useCode(phone, verifyCode);
+    return enter(phone, call);
   },
   logout(_, { session }) {
     session.player = undefined;
     return {};
+  },
+
+  setPassword({ phone, password, verifyCode }, call) {
+    const player = owner(phone, verifyCode, VerifyCodeType.UpdatePassword, call);
+    if (!player.frozen) player.password = password;
+    return { state: !player.frozen };
+  },
+  setPayPassword({ phone, payPassword, verifyCode }, call) {
+    const player = owner(phone, verifyCode, VerifyCodeType.UpdatePayPassword, call);
+    if (!player.frozen) Object.assign(player, { payPassword, wrongSignatures: 0 });
+    return { state: !player.frozen };
+  },
+
+  authLogin3rdApp({ type, appAuthCode, wxOfficial }, { world, session }) {
+    const player = world.accounts.bound.get(`${type} ${appAuthCode}`);
+    if (!player) return { code: wxOfficial ? LoginReturnCode.WxLoginNotBind : LoginReturnCode.LoginFail };
+    session.player = player;
+    return { code: LoginReturnCode.LoginSuccess, userId: player.id };
+  },
+  authRegister3rdApp({ type, appAuthCode, phone, verifyCode }, call) {
+    const { accounts } = call.world;
+    if (!accounts.useCode(phone, verifyCode)) return { code: LoginReturnCode.VerifyCodeFail };
+    return enter(phone, call, player => accounts.bound.set(`${type} ${appAuthCode}`, player));
   },
 };
