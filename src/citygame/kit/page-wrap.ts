@@ -1,0 +1,7 @@
+import { Component } from '@angular/core';
+
+/** The frame of every page of the game. Put the page's `<header class="bar">` and its scrolling `<main>` into it. */
+@Component({ selector: 'cg-page-wrap', host: { class: 'page city' }, template: `<ng-content />` })
+export class CgPageWrap {
+  readonly pageName = 'CgPageWrap';
+}
