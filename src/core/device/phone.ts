@@ -1,0 +1,26 @@
+import { plugin } from './plugins';
+
+// The phone around the web view. In a plain browser nothing here does anything.
+
+export const statusBar = {
+  overlaysWebView: (overlays: boolean) => plugin('statusBar')?.overlaysWebView(overlays),
+  styleBlackTranslucent: () => plugin('statusBar')?.styleBlackTranslucent(),
+  hide: () => plugin('statusBar')?.hide(),
+};
+export const splashScreen = {
+  hide: () => plugin('splashScreen')?.hide(),
+};
+export const keyboard = {
+  isOpen: () => plugin('keyboard')?.isVisible ?? false,
+  close: () => plugin('keyboard')?.hide(),
+};
+/** Quits the app; false where that can't be done. */
+export function exitApp(): boolean {
+  const app = plugin('app');
+  app?.exitApp();
+  return !!app;
+}
+
+/** The app goes to the background, and comes back. */
+export const onPause = (listener: () => void) => document.addEventListener('pause', listener);
+export const onResume = (listener: () => void) => document.addEventListener('resume', listener);

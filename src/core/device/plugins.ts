@@ -1,0 +1,88 @@
+type Done<T = unknown> = (answer: T) => void;
+/** Error first, then the answer. */
+type Callback<T = unknown> = (error?: unknown, answer?: T) => void;
+/** Another app, by its package name (Android) or an address that it listens to. */
+export type LaunchTarget = { packageName: string } | { uri: string };
+
+/** Which web content release runs, and which one is downloaded and waits. */
+export interface ChcpVersionInfo {
+  currentWebVersion: string;
+  readyToInstallWebVersion?: string;
+  appVersion: string;
+}
+export interface InstalledApp {
+  /** The package name. */
+  id: string;
+  name?: string;
+}
+
+/** What the app uses of each native plugin. None of them exists in a plain browser. */
+export interface Plugins {
+  /** The way to the platform's own plugins: an action of a service, with a list of arguments. */
+  bridge: { exec(done: Done, failed: Done, service: string, action: string, args: unknown[]): void };
+  device: { model: string; platform?: string; version?: string };
+  appVersion: { version: string; build: string | number };
+  /** Android only. */
+  installedApps: { list(done: Done<InstalledApp[]>, failed: Done): void };
+  launcher: {
+    canLaunch(target: LaunchTarget, done: Done, failed: Done): void;
+    launch(target: LaunchTarget, done: Done, failed: Done): void;
+  };
+  /** Downloads and installs releases of the web content. */
+  chcp: {
+    getVersionInfo(callback: Callback<ChcpVersionInfo>): void;
+    isUpdateAvailableForInstallation(callback: Callback): void;
+    fetchUpdate(callback: Callback): void;
+    installUpdate(callback: Callback): void;
+  };
+  analytics: Analytics;
+  camera: { getPicture(done: Done<string>, failed: Done, options: Record<string, unknown>): void };
+  statusBar: { overlaysWebView(overlays: boolean): void; styleBlackTranslucent(): void; hide(): void };
+  splashScreen: { hide(): void };
+  keyboard: { isVisible: boolean; hide(): void };
+  app: { exitApp(): void };
+}
+
+export interface Analytics {
+  init(appKey: string, channelId: string): void;
+  setExceptionReportEnabled(enabled: boolean): void;
+  /** Answers with the id first, not with an error. */
+  getDeviceId(callback: Done<string>): void;
+  onRegister(accountId: string, accountType: number, accountName: string): void;
+  onLogin(accountId: string, accountType: number, accountName: string): void;
+  onEvent(eventId: number): void;
+  onEventWithLabel(eventId: number, label: string): void;
+  onEventWithParameters(eventId: number, label: string, parameters: string): void;
+  onPage(pageName?: string): void;
+  onPageBegin(pageName?: string): void;
+  onPageEnd(pageName?: string): void;
+  onPlaceOrder(...args: unknown[]): void;
+  onOrderPaySucc(...args: unknown[]): void;
+  onViewItem(...args: unknown[]): void;
+  onAddItemToShoppingCart(...args: unknown[]): void;
+  onViewShoppingCart(...args: unknown[]): void;
+  setLocation(...args: unknown[]): void;
+}
+
+/** Where each plugin puts itself on the web view's global object. A phone in a test is made by putting one there. */
+const places: Record<keyof Plugins, string> = {
+  bridge: 'cordova',
+  device: 'device',
+  appVersion: 'AppVersion',
+  installedApps: 'installedApps',
+  launcher: 'plugins.launcher',
+  chcp: 'chcp',
+  analytics: 'analyticsSdk',
+  camera: 'navigator.camera',
+  statusBar: 'StatusBar',
+  splashScreen: 'navigator.splashscreen',
+  keyboard: 'Keyboard',
+  app: 'navigator.app',
+};
+
+/** A native plugin, or nothing where it is missing. Asked at every use: plugins appear some time after the page. */
+export function plugin<N extends keyof Plugins>(name: N): Plugins[N] | undefined {
+  let found: unknown = globalThis;
+  for (const part of places[name].split('.')) found = (found as Record<string, unknown> | undefined)?.[part];
+  return found as Plugins[N] | undefined;
+}
