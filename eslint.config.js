@@ -50,7 +50,7 @@ const arrows = {
 };
 
 export default tseslint.config(
-  { ignores: ['www/', '.dev/', '.angular/', 'node_modules/', 'src/assets/'] },
+  { ignores: ['walks/tmp-*', 'www/', '.dev/', '.angular/', 'node_modules/', 'src/assets/'] },
   ...tseslint.configs.recommended,
   {
     files: ['**/*.ts'],
