@@ -7,7 +7,8 @@ export const energy = namespace('energy', {
   getAllAlclnergy: method(),
   startMining: method(),
   switchApp: method(),
-  runTime: method(),
+  /** Play time per game that still waits to be turned into energy. */
+  runTime: method<null | undefined, { totalTime: { gId: number; totalTimeMS: number }[] }>(),
   getGameEnergyLog: method(),
   invitedEnergyLogs: method(),
   dayGapRewardLogs: method(),

@@ -1,7 +1,15 @@
 import { method, namespace } from './method';
 
+/** One slot of the player's game collection. */
+export interface PositionConfig {
+  slotNo: number;
+  /** QXS price of opening it. */
+  value: number;
+}
+
 export const enshrineSystem = namespace('enshrineSystem', {
   buyPosition: method(),
   getPositionConfigListInfo: method(),
-  getEnshrineGameConfigByEnshrineNum: method(),
+  /** One record per slot, in the order asked. */
+  getEnshrineGameConfigByEnshrineNum: method<{ slotNo: number[] }, { positionConfigList: PositionConfig[] }>(),
 });

@@ -23,27 +23,109 @@ export interface GamePackPool {
   /** Packs left. */
   packsNum?: number;
 }
+/** A partner game in the catalogue; lists carry it in brief. */
+export interface GameRecord {
+  id: number;
+  name: string;
+  /** Picture names; `detailImg` holds several, joined by ";". */
+  icon: string;
+  introduceImg?: string;
+  backImg?: string;
+  detailImg?: string;
+  /** Rich text. */
+  introduce?: string;
+  /** QXT that the game pays out today, did yesterday, and does in the month, in millionths. */
+  qxtWei?: number;
+  yesDayQxtWei?: number;
+  monthQxtWei?: number;
+  /** Number of players. */
+  aUserNum?: number;
+  /** Joined by ",". */
+  labelIds?: string;
+  /** Whether it is in the signed-in player's collection. */
+  isEnshrine?: boolean;
+  /** Whether it runs there. */
+  android?: boolean;
+  ios?: boolean;
+  /** JSON text of a list of records with `src`; `propagandaType` is a FileType. */
+  propagandaSrc?: string;
+  propagandaType?: number;
+  propagandaPoster?: string;
+  /** Token and price of one more account in the game. */
+  createUserCostType?: number;
+  createUserCostValue?: number;
+  /** Release time. */
+  timeMS?: number;
+}
+/** How a game is launched on Android and on iOS. */
+export interface GameActivateData {
+  packageNames: string[];
+  schemeUrls: string[];
+}
+/** What the signed-in player has in one game. QXT amounts are in millionths. */
+export interface MyGameRecord {
+  gId: number;
+  /** 0: stored in a collection slot; 1: not stored. */
+  status: number;
+  /** Energy per minute of play, and per minute while the game is stored. */
+  miningSpeedM: number;
+  enshrinesSpeedM: number;
+  /** Server time of the last collection of this game's energy. */
+  lastEndTimeS: number;
+  /** The most energy that can wait. */
+  energyMax: number;
+  /** Energy collected in the game today by the player, and by everyone. */
+  energyInfo?: number;
+  GameTotalEnergy?: number;
+  totalIncome?: number;
+  experience?: number;
+  yesTotalQXT?: number;
+  /** Proficiency; missing or 0 counts as 1. */
+  level?: number;
+  /** Time mined, and time left to mine today; a day or more means no limit. */
+  gameRuntimeMS?: number;
+  remainMineTimeMS?: number;
+  logo?: string;
+}
+/** One level of the proficiency table. */
+export interface GameLevelConfig {
+  level: number;
+  /** Experience that completes the level, in millionths of QXT. */
+  qxtWei: number;
+  /** QXS price of buying the next level. */
+  value: number;
+  enshrinesSpeedM: number;
+  miningSpeedM: number;
+  energyMax: number;
+}
 
 export const game = namespace('game', {
-  getGameIdList: method(),
-  getGameInfoByIds: method(),
-  getAllGameTotal: method(),
-  getGameActivateDataByGameIds: method(),
-  getMyGameInfoByIds: method(),
+  getGameIdList: method<
+    { pageNo: number; pageSize: number; search: string; type?: number; order?: { key: string; desc: boolean }[] },
+    { gameIds: number[] }
+  >(),
+  getGameInfoByIds: method<{ gameIds: number[] }, { gameList: GameRecord[] }>(),
+  getAllGameTotal: method<{}, { total: number }>(),
+  /** One record per game, in the order asked. */
+  getGameActivateDataByGameIds: method<{ gameIds: number[] }, { gameActivateDatas: GameActivateData[] }>(),
+  /** One record per game, in the order asked. */
+  getMyGameInfoByIds: method<{ gameIds: number[] }, { myGames: MyGameRecord[] }>(),
   getMyGameInfo: method(),
-  getGameBrieflyInfoByIds: method(),
-  getGameLabel: method(),
+  getGameBrieflyInfoByIds: method<{ gameIds: number[] }, { gameList: GameRecord[] }>(),
+  getGameLabel: method<{}, { labelList: { id: number; name: string }[] }>(),
   getTopTenforGame: method(),
   getGameById: method(),
   loaderLocalGame: method(),
   downLoadGame: method(),
   startGame: method(),
-  getMyGameIds: method(),
-  enshrineMyGame: method(),
-  cancelEnshrineMyGame: method(),
+  /** `status` 0: games stored in the collection; 1: the player's other games. */
+  getMyGameIds: method<{ status: number }, { myGameIds: number[] }>(),
+  /** Puts a game into a collection slot, and takes it out; `code` 0: done. Refusals are a BusinessReturnCode in `error`. */
+  enshrineMyGame: method<{ gId: number }, { code: number }>(),
+  cancelEnshrineMyGame: method<{ gId: number }, { code: number }>(),
   isExistMygame: method(),
   isSelfGame: method(),
-  getGameMineConfig: method(),
+  getGameMineConfig: method<{ gId: number }, { gameMineConfig: GameLevelConfig[] }>(),
   myGameUpgrade: method(),
   crowdFundingItems: method(),
   crowdFundingItemPayload: method(),

@@ -4,7 +4,8 @@ export const mission = namespace('task', {
   getTaskList: method(),
   drawTaskAward: method(),
   showTaskTips: method(),
-  setTaskMark: method(),
+  /** Reports a task as done; `name` is a TaskParamName. */
+  setTaskMark: method<{ name: string; value: number; type: number }, unknown>(),
   redTaskWarn: method(),
   get1888Balance: method(),
 });

@@ -1,10 +1,51 @@
 import { method, namespace } from './method';
 
+/** The server's common configuration; features read their own keys and leave the rest. */
+export interface CommonConfig {
+  rst?: {
+    /** Multiple of the mining speed of collected games. */
+    enshrineGameMultiple?: number;
+    /** CNY value of one QXS. */
+    RMBToQXS?: number;
+    /** QXS price of a new guild. */
+    costGuildQXS?: number;
+    /** Hours before a guild member's position may change again. */
+    relievePositionTimeH?: number;
+    gameGuildViceChairmanNum?: number;
+    /** Percent of the monthly pool paid as weekly ranking award. */
+    guildSortAward?: number;
+  };
+  /** Fractions, not percent. */
+  cityGame?: { systemWithdrawTaxRate?: number; systemTradeTaxRate?: number };
+  /** Who may send which tokens to other players. */
+  transfer?: { minVipLevel?: number; tokens?: { tokenType: number }[] };
+  /** Limits per token. */
+  auction?: { items?: Record<string, unknown>[] };
+  reward?: { cpOrderInviterReward?: { minVipLevel: number }[]; energyInviterReward?: { minVipLevel: number }[] };
+  /** By VIPPermissionTypeCode. */
+  vipPermiss?: Record<string, { des: string }>;
+  /** What the VIP centre shows of each level. */
+  vip?: unknown;
+  vipUpgrade?: { vipLevel: number; minTotalRechargeValue: number }[];
+  /** Rules of red packets per token. */
+  hongbao?: {
+    tokens?: {
+      tokenType: number;
+      minValue: number;
+      maxValue: number;
+      minSize: number;
+      maxSize: number;
+      maxDecimal: number;
+      maxFeedbackValue: number;
+    }[];
+  };
+}
+
 export const systemX = namespace('system', {
-  getServerTimeMS: method(),
+  getServerTimeMS: method<{}, number>(),
   getAppInfo: method(),
   getHotInfo: method(),
-  getCommonConfig: method(),
+  getCommonConfig: method<{}, CommonConfig>(),
   sendAppLog: method({ isLog: false }),
   getAdvertisement: method(),
   getHomegComponentsList: method(),

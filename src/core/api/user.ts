@@ -6,6 +6,27 @@ export interface UserInfoRecord {
   phone: string;
   /** May be empty; pages then show the masked phone. */
   nickName?: string;
+  /** Picture name. */
+  headImg?: string;
+  /** 0: not set. */
+  sex?: number;
+  birthday?: string;
+  /** Six-digit area code of the player's city, empty when unset. */
+  address?: string;
+  /** The player's own code, and the inviter's code that the player has bound. */
+  inviteCode?: string;
+  boundInviteCode?: string;
+  inviter?: { nickName?: string; phone: string };
+  /** Allowed invitations, invitations made, and those that count for the "1888活动" task. */
+  maxInviteNum?: number;
+  totalInviteNum?: number;
+  inviteNumOf1888?: number;
+  /** 0 to 8. */
+  vipLevel?: number;
+  mainGuildId?: number;
+  /** Number of collection slots, and of games stored in them. */
+  enshrineGameGrade?: number;
+  myGameNum?: number;
 }
 
 /** Asks for an SMS code. `verifyCode` carries the region again, and `type` what the code is for. */
@@ -82,7 +103,8 @@ export const user = namespace('user', {
   getMessageList: method(),
   getUnReadMessageTotal: method(),
   updateMessageStatus: method(),
-  hasRole: method(),
+  /** `role` is a UserRole. */
+  hasRole: method<{ role: string }, boolean>(),
   inviteds: method(),
   numbersOfInvited: method(),
 });

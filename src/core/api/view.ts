@@ -1,6 +1,7 @@
 import { method, namespace } from './method';
 
 export const view = namespace('view', {
-  redDot: method(),
+  /** Whether something new waits behind an entry, tab or icon. */
+  redDot: method<{ groupName: string; name: string }, { visible: boolean }>(),
   enterPage: method(),
 });

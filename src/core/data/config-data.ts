@@ -1,0 +1,31 @@
+import { api } from '../api';
+import type { PositionConfig } from '../api/enshrine-system';
+import { resultOf } from '../rpc/result-of';
+import { DataItemBase, DataItemsBase } from './data-item';
+
+const load = async (slotNo: number[]) => {
+  const call = api.enshrineSystem.getEnshrineGameConfigByEnshrineNum({ slotNo });
+  return (await resultOf(call, 'getEnshrineGameConfigByEnshrineNum err: ')).positionConfigList ?? [];
+};
+
+/** One slot of the game collection. */
+export class PositionConfigItem extends DataItemBase<PositionConfig> {
+  override cacheTimeMS = 7_200_000;
+  constructor(readonly slotNo: number) {
+    super();
+    this.storageFlag = `PositionItemListItem_${slotNo}`;
+  }
+  protected async loadData() {
+    this.setData((await load([this.slotNo]))[0]);
+  }
+}
+
+export class ConfigData {
+  static readonly inst = new ConfigData();
+
+  /** By slot number. */
+  readonly positionItemList = new DataItemsBase<PositionConfig, PositionConfigItem>({
+    createDataItem: key => new PositionConfigItem(Number(key)),
+    getDatasByKeys: keys => load(keys.map(Number)),
+  });
+}

@@ -1,0 +1,165 @@
+import { keepLocal } from './local-storage';
+
+/** The new value of a data item, told to everyone who listens. */
+export class DataEvent<T> {
+  private readonly listeners = new Map<string, (value: T) => void>();
+
+  /** The name is the page's and the purpose's ("vipCenter.userinfo"); a second listener of that name replaces the first. */
+  addListener(name: string, listener: (value: T) => void) {
+    this.listeners.set(name, listener);
+  }
+  delListener(name: string) {
+    this.listeners.delete(name);
+  }
+  emit(value: T) {
+    for (const [name, listener] of this.listeners)
+      try {
+        listener(value);
+      } catch (error) {
+        console.error('事件回调:', name, '执行异常, err:', error);
+      }
+  }
+}
+
+/** Every item ever made, so that the settings page can wipe all caches. */
+export const allDataItems = new Map<number, DataItemBase<unknown>>();
+
+export function clearAllDataItemsCache() {
+  for (const item of allDataItems.values()) item.setData(null);
+}
+
+const oneDayMS = 86_400_000;
+/** A time that lies ahead was noted before the clock was set back; nothing can be said of its age. */
+const isOlder = (timeMS: number, ageMS: number) => Date.now() > timeMS + ageMS || timeMS > Date.now();
+
+/**
+ * One piece of server data that is kept between screens. Pages read it with `getData`, call `setModified`
+ * after an action that changes it on the server, and listen on `onUpdatedEvent`.
+ */
+export abstract class DataItemBase<T> {
+  data: T | null = null;
+  isModified = false;
+  updatedTimeMS = 0;
+  /** Older than this, the value is still given at once, and a fresh one is fetched in the background. */
+  cacheTimeMS = oneDayMS;
+  /** Older than this, readers wait for a fresh value. */
+  valiedTimeMS = oneDayMS;
+  /** Key of the copy in local storage that outlives the run; none: memory only. */
+  storageFlag: string | null = null;
+  readonly onUpdatedEvent = new DataEvent<T>();
+  private curLoadDataTask: Promise<unknown> | null = null;
+
+  constructor() {
+    allDataItems.set(allDataItems.size + 1, this as DataItemBase<unknown>);
+  }
+
+  /** Fetches the value and hands it to `setData`; throws when the server refuses. */
+  protected abstract loadData(): Promise<unknown>;
+
+  isCacheTimeout() {
+    return isOlder(this.updatedTimeMS, this.cacheTimeMS);
+  }
+  isValiedTimeout() {
+    return isOlder(this.updatedTimeMS, this.valiedTimeMS);
+  }
+  isTimeout() {
+    return this.isCacheTimeout() || this.isValiedTimeout();
+  }
+
+  /** Marks the value as changed on the server: its reload starts at once, and readers wait for it. */
+  setModified() {
+    this.isModified = true;
+    this.getData().catch(() => undefined);
+  }
+
+  async getData(force = false): Promise<T | null> {
+    this.restore();
+    if (this.data === null || force || this.isModified || this.isValiedTimeout()) await this.load();
+    else if (this.isCacheTimeout()) void this.load();
+    return this.data;
+  }
+  /** The value in memory or, after a restart, the stored copy. */
+  async getDataLocal(): Promise<T | null> {
+    this.restore();
+    return this.data;
+  }
+
+  setData(value: T | null | undefined, persist = true) {
+    this.data = value ?? null;
+    this.updatedTimeMS = Date.now();
+    this.isModified = false;
+    if (this.data !== null) this.onUpdatedEvent.emit(this.data);
+    if (persist && this.storageFlag)
+      keepLocal(this.storageFlag, JSON.stringify({ updatedTimeMS: this.updatedTimeMS, data: this.data }));
+  }
+
+  /** One load at a time: whoever asks while it runs waits for the same. */
+  private load() {
+    if (!this.curLoadDataTask) {
+      this.curLoadDataTask = this.loadData().finally(() => (this.curLoadDataTask = null));
+      this.curLoadDataTask.catch(() => undefined); // in the background nobody waits for it
+    }
+    return this.curLoadDataTask;
+  }
+
+  private restore() {
+    const text = this.data === null && this.storageFlag && localStorage.getItem(this.storageFlag);
+    if (!text) return;
+    try {
+      const { data, updatedTimeMS } = JSON.parse(text) as { data?: T; updatedTimeMS?: number };
+      if (data == null) return;
+      const { isModified } = this;
+      this.setData(data, false);
+      this.isModified = isModified;
+      this.updatedTimeMS = updatedTimeMS ?? this.updatedTimeMS;
+    } catch (error) {
+      console.error('解析磁盘缓存数据异常:', error);
+    }
+  }
+}
+
+/** A family of items (one a game, one a level …) that are made on demand and fetched in one call. */
+export class DataItemsBase<T, I extends DataItemBase<T> = DataItemBase<T>> {
+  readonly items = new Map<string, I>();
+  private last: Promise<unknown> = Promise.resolve();
+
+  constructor(
+    private readonly dataFunctions: {
+      createDataItem(key: string): I;
+      /** One value a key, in the order of the keys. */
+      getDatasByKeys(keys: string[]): Promise<(T | null)[]>;
+    },
+  ) {}
+
+  /** The items of the keys, loaded or restored. Calls run one after another, so that the second finds the first's items. */
+  getItemsByKeys(keys: string[]): Promise<I[]> {
+    const run = this.last.then(() => this.load(keys));
+    this.last = run.catch(() => undefined);
+    return run;
+  }
+  async getDatasByKeys(keys: string[]): Promise<(T | null)[]> {
+    const values = [];
+    for (const item of await this.getItemsByKeys(keys)) values.push(await item.getData());
+    return values;
+  }
+
+  private async load(keys: string[]) {
+    const items: I[] = [];
+    const missing: [string, I][] = [];
+    for (const key of keys) {
+      const item = this.items.get(key) ?? this.dataFunctions.createDataItem(key);
+      this.items.set(key, item);
+      items.push(item);
+      if ((await item.getDataLocal()) === null || item.isTimeout()) missing.push([key, item]);
+    }
+    if (!missing.length) return items;
+    const missingKeys = missing.map(([key]) => key);
+    const datas = await this.dataFunctions.getDatasByKeys(missingKeys);
+    if (datas?.length !== missing.length)
+      throw new Error(
+        `getDatasByKeys接口未按期望返回, keys:${JSON.stringify(missingKeys)}, datas:${JSON.stringify(datas)}`,
+      );
+    missing.forEach(([, item], index) => item.setData(datas[index]));
+    return items;
+  }
+}

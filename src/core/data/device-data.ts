@@ -1,0 +1,62 @@
+import { api } from '../api';
+import { DataItemBase } from './data-item';
+
+/** The server's clock, as far as answers that came fast enough tell it. */
+export class ServerTimeItem extends DataItemBase<number> {
+  override cacheTimeMS = 60_000;
+  /** Round trip of the request whose answer is held. */
+  reqSependTimeMS = 0;
+
+  protected async loadData() {
+    const startMS = Date.now();
+    const { error, result } = await api.systemX.getServerTimeMS({});
+    const spentMS = Date.now() - startMS;
+    if (error) console.error('请求服务器时间异常异常, code:', error.code, ' msg:', error.message);
+    else if (spentMS <= 1000) {
+      this.reqSependTimeMS = spentMS;
+      this.setData(result);
+    }
+  }
+
+  /** The device's clock stands in until the first answer. */
+  getCurTimeMS(): number {
+    this.getData().catch(() => undefined);
+    if (this.data === null) return Date.now();
+    return this.data + (Date.now() - this.updatedTimeMS) + Math.floor(this.reqSependTimeMS / 2);
+  }
+}
+
+/** The device's side of things, and the server's time: `timeOfServerS()` is "now" for deadlines and countdowns. */
+export class DeviceData {
+  static readonly inst = new DeviceData();
+
+  readonly webAppStartTimeMS = Date.now();
+  /** Set each time the app goes to the background. */
+  lastPauseAppTimeMS = Date.now();
+  /** When the mining tab last looked for a new app version, and last fetched the ten top games; 0: never. */
+  lastCheckUpdateTimeMS = 0;
+  lastTop10UpdateTimeMS = 0;
+  lastTop10Ids: number[] = [];
+  readonly serverTimeMSItem = new ServerTimeItem();
+  /** Asks the my-games tab to scroll to the slot purchase at its next entry. */
+  isPositionBottom = false;
+
+  constructor() {
+    this.serverTimeMSItem.getData().catch(() => undefined);
+  }
+
+  timeOfServerMS(): number {
+    return this.serverTimeMSItem.getCurTimeMS();
+  }
+  timeOfServerS(): number {
+    return Math.floor(this.timeOfServerMS() / 1000);
+  }
+  getWebAppRunningTimeMS(): number {
+    return Date.now() - this.webAppStartTimeMS;
+  }
+  /** What is in the first list only; a number equals its text. */
+  arrDif<T extends number | string>(list: T[], without: (number | string)[]): T[] {
+    const known = new Set(without.map(String));
+    return list.filter(entry => !known.has(String(entry)));
+  }
+}

@@ -1,0 +1,56 @@
+import { api } from '../api';
+import type { GuildLevelConfig, GuildSortAward } from '../api/guild';
+import { resultOf } from '../rpc/result-of';
+import { DataItemBase, DataItemsBase } from './data-item';
+
+export class GuildLevelConfigListItem extends DataItemBase<GuildLevelConfig[]> {
+  override cacheTimeMS = 1_800_000;
+  override storageFlag = 'GuildLevelConfigItem';
+  protected async loadData() {
+    this.setData((await resultOf(api.guild.getGuildLevelConfig({}), 'getGuildLevelConfig err: ')).rst);
+  }
+}
+
+export class GuildLevelConfigItem extends DataItemBase<GuildLevelConfig> {
+  constructor(readonly level: number) {
+    super();
+    this.storageFlag = `GuildLevelConfigItem_${level}`;
+  }
+  protected async loadData() {
+    const call = api.guild.getGuildLevelConfigByLevels({ guildLevel: [this.level] });
+    this.setData((await resultOf(call, 'getGuildLevelConfig err: ')).rst?.[0]);
+  }
+}
+
+export class GuildSortAwardConfigItem extends DataItemBase<GuildSortAward[]> {
+  override cacheTimeMS = 10_800_000;
+  protected async loadData() {
+    this.setData((await resultOf(api.guild.getGuildSortAwardConfig({}), 'getGuildSortAwardConfig err: ')).rst);
+  }
+}
+
+/** What guild levels bring, and how the ranking award is shared. */
+export class GuildData {
+  static readonly inst = new GuildData();
+
+  readonly guildLevel = new GuildLevelConfigListItem();
+  /** By level. */
+  readonly guildLevelItems = new DataItemsBase<GuildLevelConfig, GuildLevelConfigItem>({
+    createDataItem: key => new GuildLevelConfigItem(Number(key)),
+    async getDatasByKeys(keys) {
+      const { error, result } = await api.guild.getGuildLevelConfigByLevels({ guildLevel: keys.map(Number) });
+      if (error) throw new Error(`公会配置加载失败,err:${JSON.stringify(error)}`);
+      return result?.rst ?? [];
+    },
+  });
+  readonly guildSortAwardConfig = new GuildSortAwardConfigItem();
+
+  /** The award's shares by rank, and their sum. */
+  async getAwardList(): Promise<{ list: Record<number, GuildSortAward>; weight_sum: number }> {
+    const rows = (await this.guildSortAwardConfig.getData()) ?? [];
+    return {
+      list: Object.fromEntries(rows.map(row => [row.rankings, row])),
+      weight_sum: rows.reduce((sum, { weight }) => sum + weight, 0),
+    };
+  }
+}

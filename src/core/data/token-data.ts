@@ -1,0 +1,131 @@
+import BigNumber from 'bignumber.js';
+import { api } from '../api';
+import type { TokenInfo, UserTokenInfo } from '../api/wallet';
+import { TokenType } from '../enums/token-type';
+import { resultOf } from '../rpc/result-of';
+import { DataItemBase } from './data-item';
+
+/** The codes of all tokens, in the server's order. */
+export class AllTokenTypesItem extends DataItemBase<number[]> {
+  protected async loadData() {
+    this.setData((await resultOf(api.wallet.getAllTokenTypes({}), 'getAllTokenTypes err: ')).tokenTypes);
+  }
+}
+
+/** Name, icon and text of one token. */
+export class TokenInfoItem extends DataItemBase<TokenInfo> {
+  constructor(readonly tokenType: number) {
+    super();
+    this.storageFlag = `TokenInfoItem_${tokenType}`;
+  }
+  protected async loadData() {
+    const call = api.wallet.getTokenInfoByTokenTypes({ tokenTypes: [this.tokenType] });
+    this.setData((await resultOf(call, 'getTokenInfoByTokenTypes err: ')).tokens?.[0]);
+  }
+}
+
+/** What the signed-in player holds of one token. */
+export class UserTokenInfoItem extends DataItemBase<UserTokenInfo> {
+  override cacheTimeMS = 60_000;
+  constructor(readonly tokenType: number) {
+    super();
+  }
+  protected async loadData() {
+    const call = api.wallet.getUserTokensByTokenTypes({ tokenTypes: [this.tokenType] });
+    this.setData((await resultOf(call, 'getUserTokensByTokenTypes err: ')).tokens?.[0]);
+  }
+}
+
+/** Tokens, balances and rates. Whoever pays or gains calls `setAllUserTokenModified()`. */
+export class TokenData {
+  static readonly inst = new TokenData();
+
+  readonly allTokenTypes = new AllTokenTypesItem();
+  readonly tokenInfoItems = new Map<number, TokenInfoItem>();
+  readonly userTokenInfoItems = new Map<number, UserTokenInfoItem>();
+  private getUserTokenInfoItemListLock: Promise<(UserTokenInfoItem | null)[]> | null = null;
+
+  /** What `value` of `typeA` is worth in `typeB`, rounded half up to `digit` decimals. */
+  async exchangeRateValue(exchange: {
+    value: number;
+    typeA: TokenType;
+    typeB: TokenType;
+    digit?: number;
+  }): Promise<number> {
+    const { value, typeA, typeB, digit = 2 } = exchange;
+    const rounded = (result: BigNumber) => result.decimalPlaces(digit, BigNumber.ROUND_HALF_UP).toNumber();
+    if (typeA === TokenType.QXS && typeB === TokenType.CNY) return rounded(new BigNumber(value).div(100));
+    const { error, result } = await api.wallet.getTokenExchangeRateByTokenPairs({ pairs: [{ typeA, typeB }] });
+    if (error) throw new Error(error.message);
+    const rate = result?.exchangeRates?.[0] ?? -1;
+    if (rate === -1) throw new Error(`${typeA}对${typeB}的汇率对不存在`);
+    return rounded(new BigNumber(rate).times(value));
+  }
+
+  getTokenInfoItem(tokenType: number): TokenInfoItem {
+    const item = this.tokenInfoItems.get(tokenType) ?? new TokenInfoItem(tokenType);
+    this.tokenInfoItems.set(tokenType, item);
+    return item;
+  }
+  getTokenInfoData(tokenType: number): Promise<TokenInfo | null> {
+    return this.getTokenInfoItem(tokenType).getData();
+  }
+
+  /** Replaced once it is older than a minute: whoever reads it then waits for the balance of now. */
+  getUserTokenInfoItem(tokenType: number): UserTokenInfoItem {
+    const held = this.userTokenInfoItems.get(tokenType);
+    if (held && !held.isTimeout()) return held;
+    const item = new UserTokenInfoItem(tokenType);
+    this.userTokenInfoItems.set(tokenType, item);
+    return item;
+  }
+  getUserTokenInfoData(tokenType: number): Promise<UserTokenInfo | null> {
+    return this.getUserTokenInfoItem(tokenType).getData();
+  }
+  /** Every balance is fetched again at once; the next reads wait for it. */
+  async setAllUserTokenModified(): Promise<void> {
+    for (const [, item] of [...this.userTokenInfoItems].sort(([a], [b]) => a - b)) item.setModified();
+  }
+
+  /** The balances, in the order asked; null for a token that the server doesn't know. One such batch runs at a time. */
+  async getUserTokenInfoItemList(
+    tokenTypes: number[],
+    { isLoadTokenInfoData = true } = {},
+  ): Promise<(UserTokenInfoItem | null)[]> {
+    while (this.getUserTokenInfoItemListLock) await this.getUserTokenInfoItemListLock;
+    this.getUserTokenInfoItemListLock = this.loadUserTokens(tokenTypes, isLoadTokenInfoData).finally(
+      () => (this.getUserTokenInfoItemListLock = null),
+    );
+    return this.getUserTokenInfoItemListLock;
+  }
+  /** The player's records of those tokens; what the server doesn't know is left out. */
+  async getUserTokenListByTokenTypes(tokenTypes: number[]): Promise<UserTokenInfo[]> {
+    const records = [];
+    for (const item of await this.getUserTokenInfoItemList(tokenTypes)) {
+      const record = await item?.getData();
+      if (record) records.push(record);
+    }
+    return records;
+  }
+
+  private async loadUserTokens(tokenTypes: number[], isLoadTokenInfoData: boolean) {
+    const stale = tokenTypes.filter(type => this.userTokenInfoItems.get(type)?.isTimeout() ?? true);
+    if (stale.length) {
+      const balances = await api.wallet.getUserTokensByTokenTypes({ tokenTypes: stale });
+      if (balances.error)
+        throw new Error(`获取token列表错误: code:${balances.error.code} msg:${balances.error.message}`);
+      for (const record of balances.result?.tokens ?? []) {
+        // kept although it is old: listeners hear of the new balance
+        const item = this.userTokenInfoItems.get(record.type) ?? new UserTokenInfoItem(record.type);
+        this.userTokenInfoItems.set(record.type, item);
+        item.setData(record);
+      }
+    }
+    if (stale.length && isLoadTokenInfoData) {
+      const infos = await api.wallet.getTokenInfoByTokenTypes({ tokenTypes: stale });
+      if (infos.error) throw new Error(`获取token信息错误: code:${infos.error.code} msg:${infos.error.message}`);
+      for (const record of infos.result?.tokens ?? []) this.getTokenInfoItem(record.type).setData(record);
+    }
+    return tokenTypes.map(type => this.userTokenInfoItems.get(type) ?? null);
+  }
+}

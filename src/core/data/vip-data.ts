@@ -1,0 +1,77 @@
+import { api } from '../api';
+import type { VipConfigRecord, VipPermissions } from '../api/vip-system';
+import type { VIPPermissionTypeCode } from '../enums/vip';
+import { resultOf } from '../rpc/result-of';
+import { DataItemBase, DataItemsBase } from './data-item';
+import { UserData } from './user-data';
+
+export class VipConfigListItem extends DataItemBase<VipConfigRecord[]> {
+  protected async loadData() {
+    this.setData((await resultOf(api.vipSystem.getVipConfigListInfo({}), 'getVipConfigListInfo err: ')).vipConfigList);
+  }
+}
+
+async function loadPermissions(vipLevels: number[]): Promise<VipPermissions[]> {
+  const { error, result } = await api.vipSystem.getVipPermissonsByVipLevels({ vipLevels });
+  if (error) throw new Error(`vip权限加载失败,err:${JSON.stringify(error)}`);
+  return result?.permissionsOfVipLevels ?? [];
+}
+
+/** What one VIP level grants. */
+export class VipPermissionItem extends DataItemBase<VipPermissions> {
+  constructor(readonly vipId: number) {
+    super();
+  }
+  protected async loadData() {
+    this.setData((await loadPermissions([this.vipId]))[0]);
+  }
+  /** One number per type; 0 for what the level doesn't grant. */
+  async getPermissionValues(types: VIPPermissionTypeCode[]): Promise<number[]> {
+    const permissions = await this.getData();
+    return types.map(type => permissions?.[type]?.value ?? 0);
+  }
+}
+
+/** Name and badge picture of each level, from 0. */
+const levels = [
+  ['普通会员', 'ordinary'],
+  ['白银会员', 'silver'],
+  ['黄金会员', 'gold'],
+  ['铂金会员', 'platinum'],
+  ['钻石会员', 'diamonds'],
+  ['大师会员', 'master'],
+  ['宗师会员', 'master2'],
+  ['荣耀会员', 'glory'],
+  ['王者会员', 'king'],
+];
+
+/** VIP levels: their prices, names, badges and permissions. */
+export class VIPData {
+  static readonly inst = new VIPData();
+
+  readonly VIPInfo = new VipConfigListItem();
+  /** By level. */
+  readonly vipPermissionItems = new DataItemsBase<VipPermissions, VipPermissionItem>({
+    createDataItem: key => new VipPermissionItem(Number(key)),
+    getDatasByKeys: keys => loadPermissions(keys.map(Number)),
+  });
+
+  async getVipPermissionValues(level: number, types: VIPPermissionTypeCode[]): Promise<number[]> {
+    const [item] = await this.vipPermissionItems.getItemsByKeys([String(level)]);
+    return item.getPermissionValues(types);
+  }
+  /** The same for the signed-in player's level. */
+  async getCurVipPermissionValues(types: VIPPermissionTypeCode[]): Promise<number[]> {
+    return this.getVipPermissionValues((await UserData.inst.userInfo.getData())?.vipLevel ?? 0, types);
+  }
+  getVIPList(): Promise<VipConfigRecord[] | null> {
+    return this.VIPInfo.getData();
+  }
+  /** Levels outside 0 to 8 have neither name nor badge. */
+  nameForLevel(level: number): string | undefined {
+    return levels[level]?.[0];
+  }
+  badgeUrlForLevel(level: number): string | undefined {
+    return levels[level] && `assets/imgs/VIP/${levels[level][1]}.png`;
+  }
+}
