@@ -105,14 +105,14 @@ export const game = namespace('game', {
     { gameIds: number[] }
   >(),
   getGameInfoByIds: method<{ gameIds: number[] }, { gameList: GameRecord[] }>(),
-  getAllGameTotal: method<{}, { total: number }>(),
+  getAllGameTotal: method<{} | undefined, { total: number }>(),
   /** One record per game, in the order asked. */
   getGameActivateDataByGameIds: method<{ gameIds: number[] }, { gameActivateDatas: GameActivateData[] }>(),
   /** One record per game, in the order asked. */
   getMyGameInfoByIds: method<{ gameIds: number[] }, { myGames: MyGameRecord[] }>(),
   getMyGameInfo: method(),
   getGameBrieflyInfoByIds: method<{ gameIds: number[] }, { gameList: GameRecord[] }>(),
-  getGameLabel: method<{}, { labelList: { id: number; name: string }[] }>(),
+  getGameLabel: method<{} | undefined, { labelList: { id: number; name: string }[] }>(),
   getTopTenforGame: method(),
   getGameById: method(),
   loaderLocalGame: method(),

@@ -42,10 +42,10 @@ export interface CommonConfig {
 }
 
 export const systemX = namespace('system', {
-  getServerTimeMS: method<{}, number>(),
+  getServerTimeMS: method<{} | undefined, number>(),
   getAppInfo: method(),
   getHotInfo: method(),
-  getCommonConfig: method<{}, CommonConfig>(),
+  getCommonConfig: method<{} | undefined, CommonConfig>(),
   sendAppLog: method({ isLog: false }),
   getAdvertisement: method(),
   getHomegComponentsList: method(),

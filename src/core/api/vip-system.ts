@@ -21,7 +21,7 @@ export type VipPermissions = Record<number, { value: number }>;
 
 export const vipSystem = namespace('vipSystem', {
   buyVip: method(),
-  getVipConfigListInfo: method<{}, { vipConfigList: VipConfigRecord[] }>(),
+  getVipConfigListInfo: method<{} | undefined, { vipConfigList: VipConfigRecord[] }>(),
   /** One record per level, in the order asked. */
   getVipPermissonsByVipLevels: method<{ vipLevels: number[] }, { permissionsOfVipLevels: VipPermissions[] }>(),
   getVIPPaymentRebate: method(),

@@ -16,7 +16,7 @@ export interface UserTokenInfo {
 }
 
 export const wallet = namespace('wallet', {
-  getAllTokenTypes: method<{}, { tokenTypes: number[] }>(),
+  getAllTokenTypes: method<{} | undefined, { tokenTypes: number[] }>(),
   getTokenInfoByTokenTypes: method<{ tokenTypes: number[] }, { tokens: TokenInfo[] }>(),
   getUserTokensByTokenTypes: method<{ tokenTypes: number[] }, { tokens: UserTokenInfo[] }>(),
   getUserTransferLogs: method(),

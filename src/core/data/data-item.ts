@@ -1,3 +1,4 @@
+import { callAsyncSerial } from '../util/call-async';
 import { keepLocal } from './local-storage';
 
 /** The new value of a data item, told to everyone who listens. */
@@ -118,10 +119,13 @@ export abstract class DataItemBase<T> {
   }
 }
 
+let families = 0;
+
 /** A family of items (one a game, one a level …) that are made on demand and fetched in one call. */
 export class DataItemsBase<T, I extends DataItemBase<T> = DataItemBase<T>> {
   readonly items = new Map<string, I>();
-  private last: Promise<unknown> = Promise.resolve();
+  /** Each family has a queue of its own: one may read another while it fetches. */
+  private readonly queue = `DataItemsBase ${++families}`;
 
   constructor(
     private readonly dataFunctions: {
@@ -133,9 +137,7 @@ export class DataItemsBase<T, I extends DataItemBase<T> = DataItemBase<T>> {
 
   /** The items of the keys, loaded or restored. Calls run one after another, so that the second finds the first's items. */
   getItemsByKeys(keys: string[]): Promise<I[]> {
-    const run = this.last.then(() => this.load(keys));
-    this.last = run.catch(() => undefined);
-    return run;
+    return callAsyncSerial(() => this.load(keys), this.queue);
   }
   async getDatasByKeys(keys: string[]): Promise<(T | null)[]> {
     const values = [];
@@ -150,7 +152,8 @@ export class DataItemsBase<T, I extends DataItemBase<T> = DataItemBase<T>> {
       const item = this.items.get(key) ?? this.dataFunctions.createDataItem(key);
       this.items.set(key, item);
       items.push(item);
-      if ((await item.getDataLocal()) === null || item.isTimeout()) missing.push([key, item]);
+      await item.getDataLocal();
+      if (item.isTimeout()) missing.push([key, item]);
     }
     if (!missing.length) return items;
     const missingKeys = missing.map(([key]) => key);

@@ -2,19 +2,17 @@ import { api } from '../api';
 import { VIPPermissionTypeCode } from '../enums/vip';
 import { resultOf } from '../rpc/result-of';
 import { appConfig } from '../settings/app-config';
+import { callAsyncSingle } from '../util/call-async';
 import { DeviceData } from './device-data';
 import { GuildData } from './guild-data';
 import { MyGameDetailItem, UserData } from './user-data';
 import { VIPData } from './vip-data';
 import { EnergyInputs, playEnergy, raisedCap, storedEnergy, vipBonus, waitingEnergy } from './waiting-energy';
 
-let loading: Promise<Record<number, { pro: number }>> | undefined;
-
 /** Mining bonus per game from the player's guilds. Filled once a run; callers that come meanwhile share the load. */
 export async function guildProEnergyAll() {
   if (!(await UserData.inst.getIsLogin())) return undefined;
-  loading ??= loadGuildPros().finally(() => (loading = undefined));
-  return (UserData.inst.guildProLists = await loading);
+  return (UserData.inst.guildProLists = await callAsyncSingle(loadGuildPros, 'guildProEnergyAll'));
 }
 
 async function loadGuildPros() {
