@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { AlertButton, AlertController, AlertInput, ToastController } from '@ionic/angular';
 import { Markup, toHtml } from './markup';
+import { activeStack } from './nav-stack';
 
 export interface AlertRecord {
   title?: string;
@@ -15,25 +16,38 @@ export interface AlertRecord {
   buttons?: (string | AlertButton)[];
 }
 
+/** Overlays look like the page that they lie on. */
+const mood = () => (activeStack()?.active?.querySelector('.city') ? 'city' : '');
+
+/** The next step stands out; what only closes the alert doesn't. */
+function look(button: string | AlertButton, alone: boolean): AlertButton {
+  const { text, handler, cssClass, ...rest } = typeof button === 'string' ? { text: button } : button;
+  const next = alone || (handler && text !== '取消');
+  return { ...rest, text, handler, cssClass: `${next ? 'yes' : ''} ${String(cssClass ?? '')}` };
+}
+
 /** Alerts, and short notes that go by themselves. */
 @Injectable({ providedIn: 'root' })
 export class AlertHelpService {
   private readonly alerts = inject(AlertController);
   private readonly toasts = inject(ToastController);
 
-  async alert({ title, subTitle, message, enableBackdropDismiss, ...rest }: AlertRecord): Promise<void> {
+  async alert(record: AlertRecord): Promise<void> {
+    const { title, subTitle, message = '', cssClass, enableBackdropDismiss = true, inputs = [], buttons = [] } = record;
     const alert = await this.alerts.create({
-      ...rest,
+      inputs,
+      buttons: buttons.map(button => look(button, buttons.length === 1)),
+      cssClass: `${mood()} ${cssClass ?? ''}`,
       header: title,
       subHeader: subTitle,
-      message: message && toHtml(message),
+      message: toHtml(message),
       backdropDismiss: enableBackdropDismiss,
     });
     await alert.present();
   }
 
   async toast(message: string, durationMS: number): Promise<void> {
-    const toast = await this.toasts.create({ message, duration: durationMS, position: 'middle' });
+    const toast = await this.toasts.create({ message, duration: durationMS, position: 'middle', cssClass: mood() });
     await toast.present();
   }
 }

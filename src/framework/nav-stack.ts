@@ -12,6 +12,7 @@ import {
 } from '@angular/core';
 import { PageHooks, PageLife, send } from './page-life';
 import { Args, PAGES, PageName, PageRef } from './pages';
+import { PlainError } from './plain-error';
 
 type IonNavElement = HTMLElement & {
   delegate: unknown;
@@ -51,8 +52,7 @@ export class NavStack implements OnInit {
   }
   ngOnInit() {
     const first = this.page();
-    if (first)
-      this.ready = this.next(async () => this.el.setRoot(await this.pages[first].load(), { params: this.params() }));
+    if (first) this.ready = this.next(async () => this.el.setRoot(await this.load(first), { params: this.params() }));
   }
 
   get length() {
@@ -83,8 +83,13 @@ export class NavStack implements OnInit {
     return this.next(async () => this.length > 1 && this.el.popToRoot());
   }
 
-  private load(name: string) {
-    return this.pages[name].load();
+  private async load(name: string) {
+    try {
+      return await this.pages[name].load();
+    } catch (error) {
+      console.error(name, error);
+      throw new PlainError('页面没有加载成功，请检查网络后重试');
+    }
   }
   /** ion-nav forgets its queue when one change fails, so it only ever gets one. */
   private next(change: () => Promise<boolean>): Promise<boolean> {
@@ -124,6 +129,9 @@ export const shownOverlay = (tags: string) =>
   )
     .filter(element => !element.classList.contains('overlay-hidden'))
     .at(-1);
+
+/** The stack that holds the whole app; its pages cover the tab bar. */
+export const rootStack = () => stacks.get(document.querySelector('ion-app > ion-nav')!);
 
 /** The innermost stack on show: of the top modal, or of the root page. */
 export function activeStack(): NavStack | undefined {

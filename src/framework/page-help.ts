@@ -2,7 +2,7 @@ import type { ModalOptions } from '@ionic/angular';
 import { LinkType } from '../core/enums/app';
 import type { AlertHelpService, AlertRecord } from './alert-help.service';
 import type { ModalHelpService } from './modal-help.service';
-import { activeStack } from './nav-stack';
+import { activeStack, rootStack } from './nav-stack';
 import type { Args, PageEntry, PageName } from './pages';
 
 export { markup } from './markup';
@@ -47,9 +47,11 @@ class PageHelpFacade {
     return (await activeStack()?.popToRoot()) ?? false;
   }
   /** Makes a page the only one of the app. */
-  async setRoot(page: string, params?: unknown): Promise<boolean> {
-    return (await activeStack()?.setRoot(page as PageName, params as never)) ?? false;
+  async setRoot<N extends PageName>(page: N, ...args: Args<N>): Promise<boolean> {
+    return (await rootStack()?.setRoot(page, ...args)) ?? false;
   }
+  /** Shows the tab with this index of the bar: 0 home, 1 games, 2 mining, 4 my games, 5 me. The tab page sets it. */
+  selectTab: (index: number) => void = () => undefined;
   /** Opens a page over the others; ends with what it was closed with (`inject(NavStack).close?.(answer)`), or nothing. */
   modal<R = unknown, N extends PageName = PageName>(page: N, params?: Args<N>[0], options?: Partial<ModalOptions>) {
     return this.modalHelp.modal<R, N>(page, params, options);

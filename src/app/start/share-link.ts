@@ -1,0 +1,37 @@
+import { compileUrlBySearch } from '../../core/util/page-address';
+
+/** What a share link may open, by the page's selector, and the parameters it may give. */
+const sharedPages: Record<string, readonly string[]> = {
+  'page-city-game-home': [],
+  'page-game-detail': ['onegameId', 'hand'],
+  'goods-detail': ['itemId'],
+  'asymmetric-auction-detail': ['itemId'],
+  'post-detail': ['shareInto'],
+};
+/** The payload of links into the city game, which ask for a signed-in player. */
+export const intoCityGame = 'RoviVora';
+
+export interface ShareLink {
+  selector: string;
+  /** The page's parameters, or the text `intoCityGame`. */
+  params: unknown;
+}
+
+/** The page that a share link in the address names. The sharer's invite code is kept for the registration. */
+export function intoAppByShareUrl(): ShareLink | undefined {
+  const text = compileUrlBySearch()['shareinto'];
+  if (!text) return undefined;
+  try {
+    const bytes = Uint8Array.from(atob(decodeURIComponent(text)), sign => sign.charCodeAt(0));
+    const { n, p, i } = JSON.parse(new TextDecoder().decode(bytes)) as { n?: unknown; p?: unknown; i?: unknown };
+    if (i != null) localStorage.setItem('inviteCode', String(i));
+    const selector = String(n);
+    if (!Object.hasOwn(sharedPages, selector)) return undefined;
+    if (p === intoCityGame) return { selector, params: p };
+    const given = Object.entries(Object(p) as object).filter(([name]) => sharedPages[selector].includes(name));
+    return { selector, params: Object.fromEntries(given) };
+  } catch (error) {
+    console.error('share link:', error);
+    return undefined;
+  }
+}
