@@ -8,3 +8,7 @@ export const safeAdd = (a: Operand, b: Operand): number => new Decimal(a).plus(b
 export const safeSub = (a: Operand, b: Operand): number => new Decimal(a).minus(b).toNumber();
 export const safeMul = (a: Operand, b: Operand): number => new Decimal(a).times(b).toNumber();
 export const safeDiv = (a: Operand, b: Operand): number => new Decimal(a).div(b).toNumber();
+
+/** An amount in units of 10^-18, as text. */
+export const getEtherStringForShow = (amount: Operand, digits = 6): string =>
+  `${new Decimal(amount).shiftedBy(-18).decimalPlaces(digits).toFixed()} ether`;

@@ -6,12 +6,15 @@ import * as digest from './digest';
 import * as documentTasks from './document';
 import * as formatDate from './format-date';
 import * as hourPeriods from './hour-periods';
+import { tokenCodeToEvent } from './ledger-labels';
 import * as limitTrigger from './limit-trigger';
 import * as log from './log';
 import * as numbers from './numbers';
 import { compileUrlBySearch } from './page-address';
 import * as promises from './promises';
 import * as records from './records';
+import { genString, tagString } from './tag-string';
+import './text-extensions';
 import * as texts from './texts';
 import * as time from './time';
 import * as xml from './xml';
@@ -38,4 +41,7 @@ export const help = {
   ...cssAnimate,
   ...log,
   compileUrlBySearch,
+  tokenCodeToEvent,
+  tagString,
+  genString,
 };

@@ -11,3 +11,16 @@ function textOf(value: unknown): string {
     return String(value);
   }
 }
+
+/** The same text, put together only when somebody reads it. */
+export class StringGenerator {
+  private text?: string;
+  constructor(
+    private readonly parts: readonly string[],
+    private readonly values: unknown[],
+  ) {}
+  toString(): string {
+    return (this.text ??= tagString(this.parts, ...this.values));
+  }
+}
+export const genString = (parts: readonly string[], ...values: unknown[]) => new StringGenerator(parts, values);
