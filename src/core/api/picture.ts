@@ -1,3 +1,4 @@
+import { netConfig } from '../settings/net-config';
 import { method, namespace } from './method';
 
 /** A slider puzzle: three picture names, and where the piece stands. */
@@ -13,7 +14,7 @@ export interface PuzzleCaptchaRecord {
 export type SlideTrackPoint = [kind: 0 | 1 | 2, x: number, timeMS: number];
 
 export const picture = namespace('picture', {
-  uploadPicture: method({ server: 'upload' }),
+  uploadPicture: method({ rpcUrl: netConfig.uploadFileRpcUrl }),
   getPicture: method(),
   imageLinks: method(),
   puzzleCaptcha: method<{}, { captcha?: PuzzleCaptchaRecord }>(),

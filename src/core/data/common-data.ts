@@ -1,6 +1,9 @@
 import { api } from '../api';
 import type { CommonConfig } from '../api/system-x';
 import { AuthTypeCode } from '../enums/app';
+import type { LoginRequestBy3rd, PayRequestBy3rd } from '../partner/partner-bridge';
+import { get } from '../rpc/http';
+import { appConfig } from '../settings/app-config';
 import { DataItemBase } from './data-item';
 
 export class CommonConfigItem extends DataItemBase<CommonConfig> {
@@ -11,18 +14,15 @@ export class CommonConfigItem extends DataItemBase<CommonConfig> {
   }
 }
 
-/** What a partner game asks; the rest of the request goes to the server unchanged. */
-export interface LoginRequestBy3rd {
-  appId: number | string;
-  [field: string]: unknown;
-}
-export interface PayRequestBy3rd extends LoginRequestBy3rd {
-  /** The game's own order number. */
-  cpOrderId: string;
-  /** Amount in QXT; without it `payType` (a ticker) and `payValue` give the amount. */
-  qxt?: number;
-  payType?: string;
-  payValue?: number;
+/** Which app logs the server wants. */
+export class AppLogConfigItem extends DataItemBase<object> {
+  override cacheTimeMS = 60_000;
+  protected async loadData() {
+    // made to be run as a script that calls `sendAppLog` with the settings: read, never run
+    const text = await get(appConfig.sendAppLogUrl).catch(() => '');
+    const settings = /^\s*sendAppLog\((.*)\)\s*;?\s*$/s.exec(String(text))?.[1];
+    if (settings) this.setData(JSON.parse(settings) as object);
+  }
 }
 
 /** State that screens pass to each other, and the server's common configuration. */
@@ -37,6 +37,10 @@ export class CommonData {
   intoAuthBy3rd = 0;
   intoAuthPageBy3rd: 'none' | 'authCore' = 'none';
   readonly commonConfig = new CommonConfigItem();
+  readonly sendAppLogConfig = new AppLogConfigItem();
+  /** Count and random tag of the log lines of this run. */
+  sendLogIndex = 0;
+  sendLogSign: string | null = null;
   /** The activity last opened from the mining tab. */
   curActivityId = 0;
   /** The app was entered through a share link that opens a page: going back leads to the tabs. */

@@ -1,5 +1,7 @@
+import { chcpHelp } from '../hotupdate/chcp-help';
 import { callAsyncSerial } from '../util/call-async';
-import { keepLocal } from './local-storage';
+import { log } from '../util/log';
+import { keepLocal, readLocal } from './local-storage';
 
 /** The new value of a data item, told to everyone who listens. */
 export class DataEvent<T> {
@@ -7,9 +9,12 @@ export class DataEvent<T> {
 
   /** The name is the page's and the purpose's ("vipCenter.userinfo"); a second listener of that name replaces the first. */
   addListener(name: string, listener: (value: T) => void) {
+    if (this.listeners.has(name)) log('事件回调:', name, ' 重复注册');
+    log('addListener:', name);
     this.listeners.set(name, listener);
   }
   delListener(name: string) {
+    log('delListener:', name);
     this.listeners.delete(name);
   }
   emit(value: T) {
@@ -49,6 +54,7 @@ export abstract class DataItemBase<T> {
   storageFlag: string | null = null;
   readonly onUpdatedEvent = new DataEvent<T>();
   private curLoadDataTask: Promise<unknown> | null = null;
+  private loadedUnder?: string | null;
 
   constructor() {
     allDataItems.set(allDataItems.size + 1, this as DataItemBase<unknown>);
@@ -75,7 +81,8 @@ export abstract class DataItemBase<T> {
 
   async getData(force = false): Promise<T | null> {
     this.restore();
-    if (this.data === null || force || this.isModified || this.isValiedTimeout()) await this.load();
+    const isNewRelease = this.isNewRelease();
+    if (this.data === null || force || this.isModified || isNewRelease || this.isValiedTimeout()) await this.load();
     else if (this.isCacheTimeout()) void this.load();
     return this.data;
   }
@@ -103,8 +110,19 @@ export abstract class DataItemBase<T> {
     return this.curLoadDataTask;
   }
 
+  /** Another release of the web content may read other fields: its first read waits for fresh data. */
+  private isNewRelease() {
+    const { hotVersion } = chcpHelp;
+    const key = `${this.storageFlag}_hotVersion`;
+    this.loadedUnder ??= readLocal(key);
+    if (!hotVersion || hotVersion === this.loadedUnder) return false;
+    this.loadedUnder = hotVersion;
+    keepLocal(key, hotVersion);
+    return true;
+  }
+
   private restore() {
-    const text = this.data === null && this.storageFlag && localStorage.getItem(this.storageFlag);
+    const text = this.data === null && this.storageFlag && readLocal(this.storageFlag);
     if (!text) return;
     try {
       const { data, updatedTimeMS } = JSON.parse(text) as { data?: T; updatedTimeMS?: number };

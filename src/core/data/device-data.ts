@@ -1,5 +1,25 @@
 import { api } from '../api';
+import { getAllAppInDevice } from '../device/other-apps';
+import { isAndroid } from '../device/platform';
+import type { InstalledApp } from '../device/plugins';
 import { DataItemBase } from './data-item';
+
+/** The apps on the device; none where it can't be asked. */
+export class InstalledAppsItem extends DataItemBase<InstalledApp[]> {
+  override valiedTimeMS = 10_000;
+  protected async loadData() {
+    const apps = getAllAppInDevice().catch(error => {
+      console.error('请求设备app异常, err:', error);
+      return [];
+    });
+    this.setData(await apps);
+  }
+  /** Package names; only Android tells them. */
+  async getAppIds(): Promise<string[]> {
+    if (!isAndroid()) return [];
+    return ((await this.getData()) ?? []).filter(Boolean).map(app => app.id);
+  }
+}
 
 /** The server's clock, as far as answers that came fast enough tell it. */
 export class ServerTimeItem extends DataItemBase<number> {
@@ -30,6 +50,7 @@ export class ServerTimeItem extends DataItemBase<number> {
 export class DeviceData {
   static readonly inst = new DeviceData();
 
+  readonly deviceAllAppInfos = new InstalledAppsItem();
   readonly webAppStartTimeMS = Date.now();
   /** Set each time the app goes to the background. */
   lastPauseAppTimeMS = Date.now();

@@ -1,3 +1,4 @@
+import { TDEventId, tdApi } from '../analytics/td-api';
 import { api } from '../api';
 import type { GameActivateData, GameRecord } from '../api/game';
 import { resultOf } from '../rpc/result-of';
@@ -99,9 +100,11 @@ export class GameData {
 
   /** Puts a game into a collection slot. Never fails; what comes after the server's yes can't turn it into a no. */
   static async storeGame(gameId: number): Promise<StoreGameResult> {
+    GameData.report('0', gameId);
     const { error, result } = await api.game.enshrineMyGame({ gId: gameId });
     if (error) return { isSuccess: false, errCode: error.code, errMessage: error.message };
     if (result?.code !== 0) return { isSuccess: false, errCode: null };
+    GameData.report('1', gameId);
     GameData.collectionChanged(gameId);
     return { isSuccess: true, errCode: null };
   }
@@ -114,6 +117,15 @@ export class GameData {
     return { isSuccess: true, errCode: null };
   }
 
+  /** Label "0": the player asks for it; "1": it is done. */
+  private static report(label: '0' | '1', gId: number) {
+    UserData.inst.userInfo
+      .getData()
+      .then(user =>
+        tdApi.onEventWithParameters(TDEventId.EnshrineGame, label, JSON.stringify({ userId: user?.id, gId })),
+      )
+      .catch(error => console.error('not reported:', error));
+  }
   private static collectionChanged(gameId: number) {
     UserData.inst.myTotalGames.setModified();
     GameData.inst

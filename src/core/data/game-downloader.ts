@@ -1,15 +1,4 @@
-/** The part of the native file transfer that downloads use. */
-export interface FileTransfer {
-  onprogress?: (event: { lengthComputable: boolean; loaded: number; total: number }) => void;
-  download(
-    source: string,
-    target: string,
-    onSuccess: (entry: unknown) => void,
-    onError: (error: unknown) => void,
-    trustAllHosts?: boolean,
-  ): void;
-  abort(): void;
-}
+import { FileTransfer, plugin } from '../device/plugins';
 
 /** One game's package download. The page that starts it sets `status`; others see here that it runs and how far it is. */
 export class GameDownloader {
@@ -22,8 +11,8 @@ export class GameDownloader {
   constructor(readonly gameId: number) {}
 
   init() {
-    const { FileTransfer } = globalThis as { FileTransfer?: new () => FileTransfer };
-    this.ft = FileTransfer ? new FileTransfer() : null;
+    const Transfer = plugin('fileTransfer');
+    this.ft = Transfer ? new Transfer() : null;
     if (!this.ft) return;
     this.ft.onprogress = ({ lengthComputable, loaded, total }) => {
       const progress = lengthComputable ? Math.round((loaded / total) * 100) : 0;

@@ -1,18 +1,23 @@
-/** Stores a text for later runs. A full or locked store costs the copy, never the action that wanted to keep it. */
+/** What a full or locked store refused; kept for this run. */
+const refused = new Map<string, string>();
+
+/** Stores a text for later runs. A store that refuses costs the copy, never the action that wanted to keep it. */
 export function keepLocal(key: string, text: string) {
   try {
     localStorage.setItem(key, text);
+    refused.delete(key);
   } catch (error) {
+    refused.set(key, text);
     console.warn(`${key} is kept for this run only:`, error);
   }
 }
+export const readLocal = (key: string): string | null => refused.get(key) ?? localStorage.getItem(key);
 
-type RedDots = Record<string, string | undefined>;
-const redDots = () => JSON.parse(localStorage.getItem('redotOnce') ?? '{}') as RedDots;
+const redDots = () => JSON.parse(readLocal('redotOnce') ?? '{}') as Record<string, string | undefined>;
 
-/** Facts kept in local storage that have a form of their own. */
+/** Facts in local storage that have a form of their own. */
 export const localStorageDefine = {
-  /** Red dots that are shown until the player has once been there. */
+  /** Marks a red dot as seen for good; the player has once been there. */
   setRedDotOnce(name: string, value: string) {
     keepLocal('redotOnce', JSON.stringify({ ...redDots(), [name]: value }));
   },

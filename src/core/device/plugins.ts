@@ -36,6 +36,7 @@ export interface Plugins {
     installUpdate(callback: Callback): void;
   };
   analytics: Analytics;
+  fileTransfer: new () => FileTransfer;
   camera: { getPicture(done: Done<string>, failed: Done, options: Record<string, unknown>): void };
   statusBar: { overlaysWebView(overlays: boolean): void; styleBlackTranslucent(): void; hide(): void };
   splashScreen: { hide(): void };
@@ -64,6 +65,13 @@ export interface Analytics {
   setLocation(...args: unknown[]): void;
 }
 
+/** One download; it must outlive the page that starts it. */
+export interface FileTransfer {
+  onprogress?: (event: { lengthComputable: boolean; loaded: number; total: number }) => void;
+  download(source: string, target: string, done: Done, failed: Done, trustAllHosts?: boolean): void;
+  abort(): void;
+}
+
 /** Where each plugin puts itself on the web view's global object. A phone in a test is made by putting one there. */
 const places: Record<keyof Plugins, string> = {
   bridge: 'cordova',
@@ -73,6 +81,7 @@ const places: Record<keyof Plugins, string> = {
   launcher: 'plugins.launcher',
   chcp: 'chcp',
   analytics: 'analyticsSdk',
+  fileTransfer: 'FileTransfer',
   camera: 'navigator.camera',
   statusBar: 'StatusBar',
   splashScreen: 'navigator.splashscreen',

@@ -1,5 +1,7 @@
+import { keepLocal, readLocal } from '../data/local-storage';
+
 const storageKey = 'rpcCookie';
-type Entries = Record<string, { value?: string }>;
+type Entries = Record<string, { value?: string } | null>;
 
 let entries: Entries | undefined;
 
@@ -7,7 +9,7 @@ let entries: Entries | undefined;
 function load(): Entries {
   if (entries) return entries;
   try {
-    entries = JSON.parse(localStorage.getItem(storageKey) ?? '{}') as Entries;
+    entries = JSON.parse(readLocal(storageKey) ?? '{}') as Entries;
   } catch {
     localStorage.removeItem(storageKey);
   }
@@ -15,13 +17,10 @@ function load(): Entries {
 }
 
 /** Cookie name → value, as every call sends them. */
-export const cookieValues = () => Object.fromEntries(Object.entries(load()).map(([name, { value }]) => [name, value]));
+export const cookieValues = () =>
+  Object.fromEntries(Object.entries(load()).map(([name, entry]) => [name, entry?.value]));
 
 export function keepCookies(fresh: Entries) {
   entries = { ...load(), ...fresh };
-  try {
-    localStorage.setItem(storageKey, JSON.stringify(entries));
-  } catch (error) {
-    console.warn('cookies are kept for this run only:', error);
-  }
+  keepLocal(storageKey, JSON.stringify(entries));
 }

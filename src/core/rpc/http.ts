@@ -1,16 +1,42 @@
-/** Posts JSON and gives the reply body: parsed where it is JSON, as text otherwise. Fails on a failed connection or status. */
-export async function post(url: string, body: unknown = {}): Promise<unknown> {
-  const response = await fetch(url, {
-    method: 'POST',
-    credentials: 'include',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify(body),
-  });
+/** Small functions over the browser's HTTP client. All but `getJSON` fail on a failed connection or status. */
+
+async function send(method: string, url: string, init: RequestInit = {}): Promise<unknown> {
+  const response = await globalThis.fetch(url, { method, ...init });
   if (!response.ok) throw new Error(`${response.status} ${response.statusText}`);
   const text = await response.text();
   try {
     return JSON.parse(text);
   } catch {
     return text;
+  }
+}
+
+const json = (body: unknown): RequestInit => ({
+  headers: { 'Content-Type': 'application/json' },
+  body: JSON.stringify(body),
+});
+function withQuery(url: string, params: Record<string, string | number>) {
+  const query = new URLSearchParams(Object.entries(params).map(([name, value]) => [name, String(value)]));
+  return query.size ? `${url}?${query}` : url;
+}
+
+/** Each gives the reply's body: parsed where it is JSON, as text otherwise. */
+export const post = (url: string, body: unknown = {}) => send('POST', url, { credentials: 'include', ...json(body) });
+export const get = (url: string, params: Record<string, string | number> = {}) =>
+  send('GET', withQuery(url, params), {
+    credentials: 'include',
+    headers: { 'Content-type': 'application/x-www-form-urlencoded' },
+  });
+export const fetch = (url: string, params: Record<string, string | number> = {}) => send('GET', withQuery(url, params));
+export const patch = (url: string, body: unknown = {}) => send('PATCH', url, json(body));
+export const put = (url: string, body: unknown = {}) => send('PUT', url, json(body));
+export const remove = (url: string, settings: RequestInit = {}) => send('DELETE', url, settings);
+
+/** A static JSON file; never fails, and gives up after 30 seconds. */
+export async function getJSON<T = unknown>(url: string): Promise<{ data?: T; err?: string }> {
+  try {
+    return { data: (await send('GET', url, { signal: AbortSignal.timeout(30_000) })) as T };
+  } catch (error) {
+    return { err: String(error) };
   }
 }

@@ -1,8 +1,9 @@
-import { md5 } from 'js-md5';
-import { serverUrl } from '../settings/deployment';
+import { RpcErrorCode } from '../enums/rpc-error-code';
+import { netConfig } from '../settings/net-config';
 import { cookieValues, keepCookies } from './cookies';
 import { post } from './http';
-import { RpcErrorCode } from '../enums/rpc-error-code';
+import { clientFacts } from './client-facts';
+import { masked, maskedReply } from './masked';
 
 export interface RpcError {
   code: number;
@@ -14,10 +15,26 @@ export interface RpcResult<R = unknown> {
   result?: R;
 }
 export interface RpcOptions {
+  /** Writes the call and its reply to the console; on unless switched off. */
   isLog?: boolean;
   noRpcCookie?: boolean;
+  /** How long a result may answer the same call again. */
   cacheMS?: number;
-  server?: 'upload';
+  /** Another endpoint than the platform server's. */
+  rpcUrl?: string;
+}
+export interface Reply extends RpcResult {
+  newCookies?: Record<string, { value?: string }>;
+}
+/** A call as it is posted. The members are sent in the order in which they were set. */
+export interface RpcRequestBody {
+  jsonrpc: '2.0';
+  id: string;
+  method: string;
+  params?: unknown;
+  cookies?: Record<string, string | undefined>;
+  signature?: { authType: string; digest: string };
+  [fact: string]: unknown;
 }
 /** What the client asks of the screens: handed in, since it stands below them. */
 export interface RpcHelp {
@@ -27,36 +44,57 @@ export interface RpcHelp {
   alertNoPayPassword(): void;
   puzzleVerify(): Promise<boolean>;
 }
-interface Reply extends RpcResult {
-  newCookies?: Record<string, { value?: string }>;
-}
 
-let help: RpcHelp | undefined;
+/** Angular's own switch; the production build sets it to false and drops what stands behind it. */
+declare const ngDevMode: boolean;
+
+let ui: RpcHelp | undefined;
 let calls = 0;
 
-export function rpcHelpInit(ui: RpcHelp) {
-  help = ui;
+export function rpcHelpInit(help: RpcHelp) {
+  ui = help;
 }
 
+const signatureCodes = [RpcErrorCode.NO_SIGNATURE, RpcErrorCode.NOT_SET_AUTH, RpcErrorCode.MAX_RETRY];
+
+/** The one way to the platform server. Always resolves: whatever goes wrong arrives in `error`. */
 export async function rpc<R>(method: string, params?: unknown, options: RpcOptions = {}): Promise<RpcResult<R>> {
+  if (ngDevMode && netConfig.openMock) {
+    const { rpcApiMock } = await import('./mock/rpc-api-mock');
+    const [namespace, member] = method.split('.');
+    const answer = rpcApiMock[namespace]?.[member];
+    if (answer) return (await answer(params as never)) as RpcResult<R>;
+  }
+
+  const { isLog = true, noRpcCookie, cacheMS = 0, rpcUrl = '' } = options;
+  const url = rpcUrl || netConfig.rpcUrl;
   const id = (calls = (calls + 1) % 100_000);
-  const url = serverUrl(options.server === 'upload' ? 'uploadServer' : 'rpcServer', '/rpc/v0');
+  if (isLog) console.log(`rpc req(${id}): method:${method} params:${masked(params)}`);
   try {
-    const body: Record<string, unknown> = { jsonrpc: '2.0', id: String(id), method, params, cookies: cookieValues() };
+    const body: RpcRequestBody = { jsonrpc: '2.0', id: String(id), method, params, ...(await clientFacts()) };
+    if (!noRpcCookie) body.cookies = cookieValues();
+
+    const cache = cacheMS > 0 ? (await import('./response-cache')).cacheHelp : undefined;
+    const cacheKey = cache?.rpcCacheKey(body) ?? '';
+    const held = await cache?.get(cacheKey);
+    if (held != null) return { result: held as R };
+
     let reply = (await post(url, body)) as Reply;
     if (reply.newCookies) keepCookies(reply.newCookies);
-    while (
-      help &&
-      (reply.error?.code === RpcErrorCode.NO_SIGNATURE || reply.error?.code === RpcErrorCode.DIGEST_MISMATCH)
-    ) {
-      const hint = reply.error.code === RpcErrorCode.DIGEST_MISMATCH ? reply.error.message : undefined;
-      const password = await help.payPasswordFromInput(false, hint);
-      const authType = 'OnlyPayPassword';
-      body['signature'] = { authType, digest: md5(JSON.stringify(params) + password + authType) };
-      reply = (await post(url, body)) as Reply;
+    if (ui && signatureCodes.includes(reply.error?.code as RpcErrorCode)) {
+      const { signedReply } = await import('./signed-reply');
+      const signed = await signedReply(url, body, reply, ui);
+      if ('failure' in signed) return { error: signed.failure };
+      reply = signed;
     }
+    if (reply.error?.code === RpcErrorCode.NEED_PUZZLE_VERIFY && (await ui?.puzzleVerify()))
+      return await rpc(method, params, options);
+
+    if (isLog) console.log(`rpc res(${id}): ${maskedReply(reply)}`);
+    if (reply.result) cache?.cache(cacheKey, reply.result, cacheMS);
     return { error: reply.error, result: reply.result as R };
-  } catch (error) {
-    return { error: { code: RpcErrorCode.SYSTEM, message: `post error: ${String(error)}` } };
+  } catch (failure) {
+    console.warn('rpc', method, failure);
+    return { error: { code: RpcErrorCode.SYSTEM, message: `post error: ${String(failure ?? '等待超时')}` } };
   }
 }

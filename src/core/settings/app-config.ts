@@ -12,6 +12,7 @@ export const appConfig = {
   minPlayGameTimeMS: 60_000,
   /** How often the mining tab looks for a new app version: seven days. */
   minCheckUpdateTimeMS: 604_800_000,
+  offlineNoticeUrl: serverUrl('contentServer', '/staticpage/notice/notice.json'),
   offlineAuctionRuleUrl: serverUrl('contentServer', '/staticpage/auction_rule/rule.json'),
   /** Folder of the leaderboards' rules: "rule_", the ranking's name and ".json". */
   offlineRankingRuleUrl: serverUrl('contentServer', '/staticpage/reward_rule/'),
@@ -28,5 +29,14 @@ export const appConfig = {
   withdraw_recharge_open: false,
   /** Chooses the invite page, the sign-in page's ways, the recharge page's choices and the text of the quit prompt. */
   appContentVersion: AppCustomVersion.citygame as AppCustomVersion,
+
+  // Known to the server and shown from its own tables.
+  VIP: { ordinary: 0, silver: 1, gold: 2, platinum: 3, diamonds: 4 },
+  memberOption_time: 48,
+  viceChairman_num: 3,
+  create_expense: 1_000_000_000,
+  guild_reward_percent: 10,
+  city_game_refresh_reward_task_cost: [{ id: 1, num: 10 }],
+  cityGameRefreshRewardTaskTimeS: 43_200,
 };
 publish({ appConfig });

@@ -11,5 +11,6 @@ export const netConfig = {
   chcpUrl: serverUrl('rpcServer', '/chcp'),
   /** Root of all pictures. */
   imgAllUrl: serverUrl('contentServer', '/imgs'),
+  appLaunchUrl: serverUrl('contentServer', '/staticpage/launchApp.html'),
 };
 publish({ netConfig });

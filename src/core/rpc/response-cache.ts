@@ -1,0 +1,28 @@
+import { keepLocal, readLocal } from '../data/local-storage';
+import { md5 } from '../util/digest';
+import { log } from '../util/log';
+import type { RpcRequestBody } from './rpc';
+
+/** Keeps results in local storage for a given time. Entries carry their expiry and are overwritten, never removed. */
+export const cacheHelp = {
+  keyPrefix: 'cache',
+
+  key(name: string, ...values: unknown[]): string {
+    return `${this.keyPrefix}_${name}_${md5(JSON.stringify(values))}`;
+  },
+  /** Another player's cookies make another key. */
+  rpcCacheKey({ method, params, cookies }: RpcRequestBody): string {
+    return this.key(method, params, cookies);
+  },
+  cache(key: string, value: unknown, ms = 60_000) {
+    keepLocal(key, `${Date.now() + ms}_${JSON.stringify(value)}`);
+  },
+  async get(key: string): Promise<unknown> {
+    const entry = readLocal(key);
+    if (!entry) return undefined;
+    const end = entry.indexOf('_');
+    const [expiry, text] = [entry.slice(0, end), entry.slice(end + 1)];
+    log(`cache get ${key}: ${expiry}, ${text}`);
+    return Date.now() > Number(expiry) ? undefined : JSON.parse(text);
+  },
+};

@@ -1,0 +1,35 @@
+import { RpcErrorCode } from '../enums/rpc-error-code';
+import { AuthType } from '../enums/user';
+import { signParams } from '../util/digest';
+import { post } from './http';
+import type { Reply, RpcError, RpcHelp, RpcRequestBody } from './rpc';
+
+/**
+ * Asks for the pay password and posts the same call again with a proof of it, until the server takes it or gives up.
+ * The password itself never leaves the device.
+ */
+export async function signedReply(
+  url: string,
+  body: RpcRequestBody,
+  reply: Reply,
+  ui: RpcHelp,
+): Promise<Reply | { failure: RpcError }> {
+  const authType = AuthType.OnlyPayPassword;
+  try {
+    for (;;) {
+      const { code, message } = reply.error ?? {};
+      const isWrong = code === RpcErrorCode.DIGEST_MISMATCH;
+      if (code !== RpcErrorCode.NO_SIGNATURE && !isWrong) break;
+      const password = await ui.payPasswordFromInput(false, isWrong ? message : undefined);
+      body.signature = { authType, digest: signParams(body.params, password, authType) };
+      reply = (await post(url, body)) as Reply;
+    }
+  } catch (failure) {
+    return {
+      failure: { code: RpcErrorCode.SYSTEM, message: (failure as Error | undefined)?.message ?? String(failure) },
+    };
+  }
+  if (reply.error?.code === RpcErrorCode.MAX_RETRY) ui.alertMsg(reply.error.message);
+  if (reply.error?.code === RpcErrorCode.NOT_SET_AUTH) ui.alertNoPayPassword();
+  return reply;
+}
