@@ -1,0 +1,73 @@
+import { api } from '../../core/api';
+import type { CityTaxEntry } from '../../core/api/city-game-city';
+import type { ProductionConfig } from '../../core/api/city-game-company';
+import type { ResAvePrice } from '../../core/api/city-game-trade';
+import { DataItemBase } from '../../core/data/data-item';
+import { resultOf } from '../../core/rpc/result-of';
+import type { RoviVora } from './enums';
+
+export class CityTaxItem extends DataItemBase<CityTaxEntry[]> {
+  constructor(
+    readonly cityId: number,
+    readonly type: RoviVora.TaxType,
+  ) {
+    super();
+  }
+  protected async loadData() {
+    const call = api.cityGameCity.getCityTax({ cityId: this.cityId, type: this.type });
+    this.setData((await resultOf(call, 'getCityTax err: ')).taxList ?? []);
+  }
+}
+
+/** Tax rates by city and kind of tax. */
+export class CityTaxCache {
+  readonly list: { key: string; item: CityTaxItem }[] = [];
+
+  async getData(cityId: number, type: RoviVora.TaxType): Promise<CityTaxEntry[]> {
+    const key = `tax_${cityId}_${type}`;
+    let entry = this.list.find(known => known.key === key);
+    if (!entry) {
+      entry = { key, item: new CityTaxItem(cityId, type) };
+      this.list.push(entry);
+    }
+    return (await entry.item.getData()) ?? [];
+  }
+}
+
+/** Prices by "city_resource"; each key is asked once in the life of the app. */
+export class ResAvePriceCache {
+  readonly keys: string[] = [];
+  readonly datas: ResAvePrice[] = [];
+
+  /** All keys of one city. */
+  async getDatasByKeys(keys: string[]): Promise<(ResAvePrice | undefined)[]> {
+    if (!keys.length) return [];
+    const cityId = parseInt(keys[0], 10);
+    const resIdOf = (key: string) => Number(key.split('_')[1]);
+    const missing = keys.filter(key => !this.keys.includes(key));
+    if (missing.length) {
+      const resIds = missing.map(resIdOf);
+      const { error, result } = await api.cityGameTrade.getResAvePrice({ cityId, resIds });
+      if (error) throw new Error(`invaild resId: ${resIds.join(',')}`);
+      this.keys.push(...missing);
+      this.datas.push(...(result?.aveRess ?? []));
+    }
+    return keys.map(key => this.datas.find(price => price.cityId === cityId && price.resId === resIdOf(key)));
+  }
+}
+
+/** Production lines of a company; an upgrade or a change of mode brings new ones. */
+export class CompanyProductionConfigCache {
+  readonly datas = new Map<string, ProductionConfig[]>();
+
+  async getDataByKey(playerCompanyId: number, level: number, mode: RoviVora.CompanyMode): Promise<ProductionConfig[]> {
+    const key = `${playerCompanyId}_${level}_${mode}`;
+    const known = this.datas.get(key);
+    if (known) return known;
+    const call = api.cityGameCompany.getCompanyProductionConfigs({ playerCompanyId });
+    const { productionConfigs } = await resultOf(call, 'getCompanyProductionConfigs err: ');
+    if (!productionConfigs) throw new Error(`invaild id: ${key}`);
+    this.datas.set(key, productionConfigs);
+    return productionConfigs;
+  }
+}

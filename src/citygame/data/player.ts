@@ -1,0 +1,52 @@
+import { api } from '../../core/api';
+import { CommonData } from '../../core/data/common-data';
+import { UserData } from '../../core/data/user-data';
+import { netConfig } from '../../core/settings/net-config';
+import { toFixed } from '../../core/util/numbers';
+import { CityGameData } from './city-game-data';
+import { SpecialResType } from './enums';
+
+/** The player at a glance. */
+export interface BasePlayInfo {
+  /** Address of the picture. */
+  headImg: string;
+  nickname: string;
+  influence: number;
+  /** 金币 and 钻石. */
+  gold: number;
+  diamond: number;
+}
+
+/** Nothing while nobody is signed in or the player can't be loaded. */
+export async function getBasePlayInfo(): Promise<BasePlayInfo | null> {
+  const user = await UserData.inst.userInfo.getData();
+  if (!user) return null;
+  const { error, result } = await api.cityGamePlayer.getPlayer({});
+  if (error || !result?.player) return null;
+  const warehouse = await CityGameData.inst.PlayerResources.getData();
+  const amount = (money: SpecialResType) =>
+    toFixed(warehouse?.resources.find(({ resId }) => resId === money)?.num ?? 0, 2);
+  return {
+    headImg: pictureUrl(user.headImg),
+    nickname: user.nickName || maskedPhone(user.phone),
+    influence: result.player.influence,
+    gold: amount(SpecialResType.coin),
+    diamond: amount(SpecialResType.diamond),
+  };
+}
+
+export function maskedPhone(phone: string): string {
+  return `${phone.slice(0, 3)}****${phone.slice(7)}`;
+}
+
+/** QR code, as SVG, of the address that invites into the viewed city. */
+export async function getQRCodeInvitation(): Promise<string> {
+  const { renderSVG } = await import('uqr');
+  const typeId = String(CityGameData.inst.userCity.getLocalCityId());
+  return renderSVG(await CommonData.getInviteUrl({ type: 'cg', typeId }));
+}
+
+function pictureUrl(name = ''): string {
+  if (!name || name.includes('//')) return name;
+  return `${netConfig.imgAllUrl}/${name.includes('/') ? 'common' : 'imgManger'}/${name}`;
+}
