@@ -4,6 +4,7 @@ import type { AddressInfo } from 'node:net';
 import { extname, join, normalize } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { LostConnection } from './contract';
+import { picture } from './pictures/serve';
 import { RpcEndpoint } from './rpc';
 import { World } from './world';
 
@@ -33,6 +34,7 @@ export async function startSandbox({ www, port = 0 }: { www: string; port?: numb
   const handle = async (request: IncomingMessage, response: ServerResponse) => {
     const { pathname } = new URL(request.url ?? '/', 'http://sandbox');
     if (pathname === '/rpc/v0') return sendJson(request, response, await rpc.answer(JSON.parse(await body(request))));
+    if (pathname.startsWith('/imgs/')) return sendPicture(request, response, pathname);
     return sendFile(request, response, www, pathname);
   };
   const server = createServer((request, response) => {
@@ -69,6 +71,12 @@ function send(request: IncomingMessage, response: ServerResponse, data: Buffer, 
 
 function sendJson(request: IncomingMessage, response: ServerResponse, answer: unknown) {
   send(request, response, Buffer.from(JSON.stringify(answer)), { 'Content-Type': types['.json'] });
+}
+
+async function sendPicture(request: IncomingMessage, response: ServerResponse, pathname: string) {
+  const data = await picture(pathname);
+  if (!data) return void response.writeHead(404).end(`No picture has the name ${pathname}`);
+  send(request, response, data, { 'Content-Type': 'image/webp', 'Cache-Control': 'max-age=3600' });
 }
 
 async function sendFile(request: IncomingMessage, response: ServerResponse, folder: string, pathname: string) {

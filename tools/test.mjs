@@ -14,12 +14,14 @@ const steps = {
   build: [ng('build')],
   walks: [['node_modules/vitest/vitest.mjs', 'run', '--config=walks/vitest.config.ts']],
   bench: [['tools/bench.mjs']],
+  pictures: [['tools/pictures.mjs']],
 };
 const wanted = process.argv.slice(2);
 const names = wanted.length ? wanted : ['types', 'lint', 'unit', 'build', 'walks'];
 
 prepare();
-if (names.includes('walks') || names.includes('bench')) await (await import('./browser.mjs')).findBrowser();
+if (names.some(name => ['walks', 'bench', 'pictures'].includes(name)))
+  await (await import('./browser.mjs')).findBrowser();
 for (const name of names) {
   console.log(`\n— ${name}`);
   for (const args of steps[name]) {

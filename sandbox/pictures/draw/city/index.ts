@@ -1,0 +1,5 @@
+export * from './background';
+export * from './buildings';
+export * from './city';
+export * from './traffic';
+export type { Point } from './geometry';

@@ -1,0 +1,13 @@
+export * from '../city/colours';
+export const white = '#f6f5ff';
+export const pale = '#e3e6fb';
+export const sky = '#5aa4f4';
+export const violet = '#7c6be8';
+export const plum = '#a35bd0';
+export const grass = '#45b078';
+export const crust = '#dd9350';
+export const cardboard = '#d9a066';
+export const slate = '#5b6db4';
+export const ink = '#2b3677';
+export const red = '#f2574f';
+export const orange = '#ff9a4a';

@@ -1,0 +1,61 @@
+import {
+  BuildingPicture,
+  buildingPictures,
+  cityPictures,
+  companyPictures,
+  employeePictures,
+  goodPictures,
+  packPictures,
+  playerPictures,
+} from '../citygame/picture-names';
+import { background, building, cloud, frames, framesPlace, highlight, place } from './draw/city';
+import { companyPicture, giftPack, goods, portrait, roomBackground, Role } from './draw/goods';
+import { drawingOf } from './map';
+
+/** One picture to prepare: its address below the image root, its drawing, and the pixels it gets. */
+export interface Drawing {
+  path: string;
+  svg: string;
+  size: [width: number, height: number];
+  /** Of the compression, 0 to 1. */
+  quality?: number;
+}
+
+const square = (path: string, pixels: number, svg: string): Drawing => ({ path, svg, size: [pixels, pixels] });
+
+function* map(): Generator<Drawing> {
+  for (const [name, seed] of Object.entries(cityPictures))
+    yield { path: `common/cityGame/newcitybg/${name}.jpg`, svg: background(seed), size: [3000, 2250], quality: 0.7 };
+  for (const name of Object.keys(buildingPictures) as BuildingPicture[]) {
+    const { ground, options } = drawingOf(name);
+    const { size } = place(name, ground, options);
+    yield { path: `common/cityGame/newcitybg/${name}.png`, svg: building(name, options), size };
+    yield { path: `common/cityGame/newcitybg/${name}-touched.png`, svg: highlight(name, options), size };
+    if (!buildingPictures[name].moves) continue;
+    const moving = framesPlace(name, ground, options)!;
+    for (const [index, svg] of frames(name, options).entries())
+      yield { path: `common/cityGame/dynamics/${name}-${index}.png`, svg, size: moving.size };
+  }
+  yield { path: 'common/cityGame/ad/cloud.png', svg: cloud(), size: [354, 187] };
+}
+
+/** Every picture that the world's records name, and the few that the app asks for by itself. */
+export function* drawings(): Generator<Drawing> {
+  yield* map();
+  for (const name of goodPictures) yield square(`common/cityGame/resicon/${name}.png`, 144, goods(name));
+  for (const name of companyPictures) {
+    yield square(`common/cityGame/company/${name}.png`, 240, companyPicture(name));
+    yield square(`common/cityGame/company/${name}1.png`, 240, companyPicture(name, false));
+    yield { path: `common/cityGame/other/${name}.jpg`, svg: roomBackground(name), size: [750, 1334] };
+  }
+  for (const [index, name] of playerPictures.entries()) {
+    const sex = name.startsWith('woman') ? 'female' : 'male';
+    yield square(`imgManger/${name}`, 160, portrait(index + 1, { sex }));
+  }
+  for (const [index, name] of employeePictures.entries()) {
+    const [role] = name.split('-') as Role[];
+    yield square(`common/cityGame/employee/${name}.jpg`, 160, portrait(index + 100, { role }));
+  }
+  for (const [name, pack] of Object.entries(packPictures))
+    yield square(`common/cityGame/cdks/${name}.jpg`, 240, giftPack(pack));
+}
