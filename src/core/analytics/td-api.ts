@@ -1,5 +1,5 @@
 import { Analytics, plugin } from '../device/plugins';
-import { deployment } from '../settings/deployment';
+import { systemConfig } from '../settings/system-config';
 
 /** Kinds of accounts in sign-in and registration reports; this app's are all TYPE1. */
 export enum TDAccountType {
@@ -35,7 +35,7 @@ export function startAnalytics(): boolean {
   if (started || !sdk) return started;
   started = true;
   console.log('analytics: starting');
-  sdk.init(deployment.analyticsKey, 'app');
+  sdk.init(systemConfig.analytics.appId, systemConfig.analytics.channelId);
   sdk.setExceptionReportEnabled(true);
   console.log('analytics: started');
   return started;

@@ -1,7 +1,7 @@
 import type { ChcpVersionInfo } from '../device/plugins';
 import { UpdateType } from '../enums/app';
 import { qxoraSdk } from '../partner/qxora-sdk';
-import { serverUrl } from '../settings/deployment';
+import { netConfig } from '../settings/net-config';
 import { log } from '../util/log';
 import { outsideZone } from '../util/outside-zone';
 import { toPromise } from '../util/promises';
@@ -22,7 +22,7 @@ export interface ChcpConfig {
 
 /** Knows the running release of the web content and keeps it up to date. Without the plugin it does nothing. */
 export class HotCodePushClient {
-  readonly chcpUrl = serverUrl('rpcServer', '/chcp');
+  readonly chcpUrl = netConfig.chcpUrl;
   hotVersion?: string = this.versionFromUrl();
   productid?: string;
   versionInfo?: ChcpVersionInfo;
