@@ -2,11 +2,14 @@ import type { Api } from '../src/core/api';
 import { picture } from './accounts/puzzle';
 import { user } from './accounts/user';
 import type { Methods } from './contract';
+import { energy, systemX } from './platform/system';
 
 /** Every method that the sandbox answers, by namespace as the app's catalogue names it. */
 export const methods: { [N in keyof Api]?: Methods<N> } = {
   user,
   picture,
+  systemX,
+  energy,
 };
 
 /** Namespaces whose name on the wire differs from the catalogue's. */

@@ -35,6 +35,7 @@ export async function startSandbox({ www, port = 0 }: { www: string; port?: numb
     const { pathname } = new URL(request.url ?? '/', 'http://sandbox');
     if (pathname === '/rpc/v0') return sendJson(request, response, await rpc.answer(JSON.parse(await body(request))));
     if (pathname.startsWith('/imgs/')) return sendPicture(request, response, pathname);
+    if (pathname === '/chcp') return sendJson(request, response, world.platform.release);
     return sendFile(request, response, www, pathname);
   };
   const server = createServer((request, response) => {

@@ -3,9 +3,15 @@ import { bootstrapApplication } from '@angular/platform-browser';
 import { isPlatform, provideIonicAngular } from '@ionic/angular';
 import { MyApp } from './app/my-app';
 import { pages } from './app/pages';
+import { waitForAnalytics } from './app/start/analytics';
+import { installConsoleGate } from './app/start/console-gate';
+import { headStart } from './app/start/head-start';
 import { PageErrors } from './framework/page-errors';
 import { PAGES } from './framework/pages';
 
+installConsoleGate();
+headStart(pages);
+void waitForAnalytics();
 bootstrapApplication(MyApp, {
   providers: [
     provideZoneChangeDetection(),

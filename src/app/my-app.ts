@@ -1,27 +1,80 @@
-import { Component, OnInit, inject, viewChild } from '@angular/core';
-import { IonApp, IonNav, LoadingController } from '@ionic/angular';
-import { api } from '../core/api';
+import { AfterViewInit, Component, inject } from '@angular/core';
+import { IonApp, IonNav, LoadingController, Platform } from '@ionic/angular';
+import { getAppVersion } from '../core/device/app-info';
+import { splashScreen, statusBar } from '../core/device/phone';
+import { isIOS } from '../core/device/platform';
+import { rpcHelpInit } from '../core/rpc/rpc';
 import { AlertHelpService } from '../framework/alert-help.service';
 import { CommonLoading } from '../framework/common-loading';
 import { ModalHelpService } from '../framework/modal-help.service';
 import { NavStack } from '../framework/nav-stack';
 import { pageHelp } from '../framework/page-help';
+import { PageLife } from '../framework/page-life';
 import { PAGES } from '../framework/pages';
+import { registerBackButtonAction } from './back/back-key';
+import { interceptBack } from './back/browser-history';
+import { watchBackground } from './background/pause-resume';
+import { dealGameEventPlatformReady } from './background/switch-back';
+import { trackPages } from './page-tracking';
+import { checkLogTurn } from './start/console-gate';
+import { FirstPage } from './start/first-page';
+import { fetchAllPages } from './start/head-start';
+import { initConfig } from './start/init-config';
+import { checkJumpNewVersionOnBrowser } from './start/newest-build';
+import { NoServer } from './start/no-server';
+import { checkIsWXCallback } from './start/wx-callback';
 
+/** Holds all pages, and sets up in order what goes on around them. Each policy has a file of its own. */
 @Component({
   selector: 'app-root',
-  imports: [IonApp, IonNav, NavStack],
-  template: `<ion-app><ion-nav /></ion-app>`,
+  imports: [IonApp, IonNav, NavStack, NoServer],
+  template: `
+    <ion-app>
+      <ion-nav />
+      @if (first.failed) {
+        <no-server />
+      }
+    </ion-app>
+  `,
 })
-export class MyApp implements OnInit {
-  private readonly root = viewChild.required(NavStack);
+export class MyApp implements AfterViewInit {
+  readonly first = inject(FirstPage);
+  private readonly platform = inject(Platform);
+  private readonly pages = inject(PAGES);
 
   constructor() {
-    pageHelp.init(inject(PAGES), inject(AlertHelpService), inject(ModalHelpService));
+    pageHelp.init(this.pages, inject(AlertHelpService), inject(ModalHelpService));
     CommonLoading.inst.loadingCtrl = inject(LoadingController);
+    rpcHelpInit(pageHelp);
+    trackPages(inject(PageLife));
+    void checkLogTurn();
   }
-  async ngOnInit() {
-    const { result } = await api.user.isLogin();
-    await (result?.state ? this.root().push('CityGameHome') : this.root().push('LoginPage'));
+
+  async ngAfterViewInit() {
+    await this.platform.ready();
+    void checkJumpNewVersionOnBrowser();
+    const wxCallback = checkIsWXCallback(); // before the history keeps the address
+    interceptBack();
+    await judgeNorecharge();
+    await this.first.open(wxCallback);
+    document.getElementById('splash')?.remove();
+    showStatusBar();
+    splashScreen.hide();
+    registerBackButtonAction(this.platform);
+    watchBackground();
+    dealGameEventPlatformReady();
+    await initConfig();
+    await fetchAllPages(this.pages);
   }
+}
+
+function showStatusBar() {
+  statusBar.overlaysWebView(isIOS());
+  if (isIOS()) statusBar.hide();
+  else statusBar.styleBlackTranslucent();
+}
+
+/** One release of the native app went out without top-ups in the city game. */
+async function judgeNorecharge() {
+  if (getAppVersion(false) === '200.6.0') (await import('../citygame/data')).CityGameData.isRecharge = false;
 }

@@ -1,6 +1,8 @@
 import { Directive, ElementRef, OnDestroy, OnInit, inject } from '@angular/core';
 import { GuildMemberOperationTypeCode } from '../core/enums/guild';
 import { TokenType } from '../core/enums/token-type';
+import { appConfig } from '../core/settings/app-config';
+import { webHelp } from '../core/util/page-address';
 import { NavStack } from './nav-stack';
 import { PageRef } from './pages';
 
@@ -11,7 +13,7 @@ import { PageRef } from './pages';
 @Directive()
 export abstract class BLKComponent implements OnInit, OnDestroy {
   /** For templates: what the units are called. */
-  readonly NAMES = { QXT: 'QXT', QXS: 'QXS', ENERGY: '活力值', CNY: '¥' };
+  readonly NAMES = appConfig.NAMES;
   /** For templates: `TokenType[code]` is a token's ticker. */
   readonly TokenType = TokenType;
   readonly GuildMemberOperationTypeCode = GuildMemberOperationTypeCode;
@@ -29,6 +31,7 @@ export abstract class BLKComponent implements OnInit, OnDestroy {
   }
   ngOnDestroy() {
     this.timers.forEach(clearInterval);
+    webHelp.clearUrl();
     this.tasksOnDestroy.forEach(task => task());
     this.onDestroy();
   }

@@ -60,9 +60,13 @@ export class ModalHelpService {
   async puzzleVerify(): Promise<boolean> {
     return (await this.ask('PuzzleVerifyModalPage')) === true;
   }
-  private async ask(page: string, params?: object): Promise<unknown> {
+  private ask(page: string, params?: object): Promise<unknown> {
+    return this.openModal(page, params, { cssClass: 'modal_pay_pwd_input_page' });
+  }
+  /** Opens a page that may not be built yet. One that can't be opened counts as closed without an answer. */
+  async openModal(page: string, params?: object, options?: Partial<ModalOptions>): Promise<unknown> {
     try {
-      return await this.modal(page as PageName, params as never, { cssClass: 'modal_pay_pwd_input_page' });
+      return await this.modal(page as PageName, params as never, options);
     } catch (error) {
       console.error(page, error);
       return undefined;

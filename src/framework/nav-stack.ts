@@ -10,6 +10,7 @@ import {
   inject,
   input,
 } from '@angular/core';
+import { CommonLoading } from './common-loading';
 import { PageHooks, PageLife, send } from './page-life';
 import { Args, PAGES, PageName, PageRef } from './pages';
 import { PlainError } from './plain-error';
@@ -84,11 +85,16 @@ export class NavStack implements OnInit {
   }
 
   private async load(name: string) {
+    const page = this.pages[name].load();
+    // at start-up the splash screen stands for it
+    const slow = setTimeout(() => rootStack()?.length && CommonLoading.inst.showLoading(name, () => page), 300);
     try {
-      return await this.pages[name].load();
+      return await page;
     } catch (error) {
       console.error(name, error);
       throw new PlainError('页面没有加载成功，请检查网络后重试');
+    } finally {
+      clearTimeout(slow);
     }
   }
   /** ion-nav forgets its queue when one change fails, so it only ever gets one. */
@@ -122,16 +128,20 @@ export class NavStack implements OnInit {
   }
 }
 
+type Overlay = HTMLElement & { dismiss(data?: unknown, role?: string): Promise<boolean> };
+
 /** The top overlay of one of these kinds that is on show. */
 export const shownOverlay = (tags: string) =>
-  Array.from(
-    document.querySelectorAll<HTMLElement & { dismiss(data?: unknown, role?: string): Promise<boolean> }>(tags),
-  )
+  Array.from(document.querySelectorAll<Overlay>(tags))
     .filter(element => !element.classList.contains('overlay-hidden'))
     .at(-1);
 
 /** The stack that holds the whole app; its pages cover the tab bar. */
 export const rootStack = () => stacks.get(document.querySelector('ion-app > ion-nav')!);
+
+export async function closeModals() {
+  for (const modal of document.querySelectorAll('ion-modal:not(.overlay-hidden)')) await (modal as Overlay).dismiss();
+}
 
 /** The innermost stack on show: of the top modal, or of the root page. */
 export function activeStack(): NavStack | undefined {

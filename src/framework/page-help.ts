@@ -1,12 +1,29 @@
 import type { ModalOptions } from '@ionic/angular';
+import type { UserInfoRecord } from '../core/api/user';
+import { CommonData } from '../core/data/common-data';
+import { UserData } from '../core/data/user-data';
 import { LinkType } from '../core/enums/app';
+import type { TokenType } from '../core/enums/token-type';
+import { chcpHelp } from '../core/hotupdate/chcp-help';
 import type { AlertHelpService, AlertRecord } from './alert-help.service';
+import { markup } from './markup';
 import type { ModalHelpService } from './modal-help.service';
-import { activeStack, rootStack } from './nav-stack';
+import { activeStack, closeModals, rootStack } from './nav-stack';
 import type { Args, PageEntry, PageName } from './pages';
 
-export { markup } from './markup';
+export { markup };
 export { UserInputState } from './user-input-state';
+
+export interface PayConfirm {
+  costValue: number;
+  callback: () => unknown;
+  /** QXS unless told otherwise. */
+  tokenType?: TokenType;
+  title?: string;
+  innerHtml?: string;
+  buttonText?: string;
+  sourceFrom?: string;
+}
 
 /** The way for pages, widgets and the RPC client to open and close pages and to ask the user something. */
 class PageHelpFacade {
@@ -25,12 +42,12 @@ class PageHelpFacade {
     return this.open(page, args[0]);
   }
   /** Opens a page whose name is only known while running (a server's link), or that isn't built yet. */
-  async open(page: string, params?: unknown): Promise<boolean> {
+  async open(page: string, params?: unknown, stack = activeStack()): Promise<boolean> {
     if (!Object.hasOwn(this.pages, page)) {
       this.toast('这个页面还没有开放，敬请期待');
       return false;
     }
-    return (await activeStack()?.push(page as PageName, params as never)) ?? false;
+    return (await stack?.push(page as PageName, params as never)) ?? false;
   }
   /** Opens the page with this element name, as the city's buildings and links from the server name pages. */
   openSelector(selector: string, params?: unknown): Promise<boolean> {
@@ -40,14 +57,25 @@ class PageHelpFacade {
   nameOf(selector: string): string | undefined {
     return Object.keys(this.pages).find(name => this.pages[name].selector === selector);
   }
+  /** Opens a page above everything else, modals and the tab bar included. */
+  async openOnRoot(page: string, params?: unknown): Promise<boolean> {
+    await closeModals();
+    return this.open(page, params, rootStack());
+  }
   async pop(): Promise<boolean> {
-    return (await activeStack()?.pop()) ?? false;
+    return this.sharedWayOut() ?? (await activeStack()?.pop()) ?? false;
   }
   async popToRoot(): Promise<boolean> {
-    return (await activeStack()?.popToRoot()) ?? false;
+    return this.sharedWayOut() ?? (await activeStack()?.popToRoot()) ?? false;
+  }
+  /** Who came in by a share link has nothing of the app behind them: every way back leads to its home. */
+  private sharedWayOut(): Promise<boolean> | undefined {
+    const onRoot = activeStack() === rootStack(); // modals close, and in the tabs they are at home already
+    return CommonData.inst.isShareInto && onRoot ? this.open('TabsPage') : undefined;
   }
   /** Makes a page the only one of the app. */
   async setRoot<N extends PageName>(page: N, ...args: Args<N>): Promise<boolean> {
+    await closeModals();
     return (await rootStack()?.setRoot(page, ...args)) ?? false;
   }
   /** Shows the tab with this index of the bar: 0 home, 1 games, 2 mining, 4 my games, 5 me. The tab page sets it. */
@@ -74,12 +102,24 @@ class PageHelpFacade {
 
   /** Follows a link that the server sent. Links to a method call it on `target`. */
   async toLink(type: LinkType, value: string, target?: object, ...args: unknown[]): Promise<unknown> {
-    void [type, value, target, args];
-    return undefined;
+    if (!value) return undefined;
+    if (type === LinkType.pageName) return this.open(value);
+    if (type === LinkType.selector) return this.openSelector(value);
+    if (type === LinkType.gameId) return this.openGame(parseInt(value, 10));
+    if (type !== LinkType.method || !target || value in Object.prototype) return undefined;
+    const method = (target as Record<string, unknown>)[value];
+    return typeof method === 'function' ? (method.apply(target, args) as unknown) : undefined;
+  }
+  private async openGame(onegameId: number) {
+    const { GameData } = await import('../core/data/game-data');
+    const [game] = await GameData.inst.getGameListByIds([onegameId]);
+    return this.open('GameDetailPage', { onegameId, isNotMyGame: !game?.isEnshrine });
   }
   /** The signed-in user's record; without one the sign-in page opens and the answer is nothing. */
-  async userInfoOrToLoginPage(): Promise<unknown> {
-    return undefined;
+  async userInfoOrToLoginPage(): Promise<UserInfoRecord | null> {
+    const user = await UserData.inst.userInfo.getData();
+    if (!user) await this.open('LoginPage');
+    return user;
   }
   /** The invite poster of the whole platform, of a "game" or of a "city". */
   toInvitePage(type?: string, typeId?: string, shareInto?: unknown): Promise<boolean> {
@@ -108,18 +148,34 @@ class PageHelpFacade {
   puzzleVerify(): Promise<boolean> {
     return this.modalHelp.puzzleVerify();
   }
-  /** Asks the user to confirm a payment. */
-  modalPayConfirm(params: object): void {
-    void params;
+  /** Asks the user to confirm a payment; then `callback` pays. */
+  modalPayConfirm(params: PayConfirm): void {
+    void this.modalHelp.openModal('PayConfirmModalPage', params, { cssClass: 'modal_page' });
   }
 
   /** Offers a new release of the app's content; the user may wait for the next start. */
   alertOptionalHotUpdate(description = ''): void {
-    this.alertMessage(description);
+    this.alertHotUpdate(description, true);
   }
   /** Asks for an update that has to be taken now. */
   alertForceHotUpate(description = ''): void {
-    this.alertMessage(description);
+    this.alertHotUpdate(description, false);
+  }
+  private alertHotUpdate(description: string, optional: boolean) {
+    const update = () => {
+      this.alert({
+        message: markup`<ion-spinner></ion-spinner><p>正在下载更新中, 下载完成后会自动安装, 届时会有短暂的白屏, 请耐心等候...</p>`,
+        enableBackdropDismiss: optional,
+        buttons: optional ? ['确定'] : [],
+      });
+      chcpHelp.update();
+    };
+    this.alert({
+      title: '发现更新',
+      message: description,
+      enableBackdropDismiss: optional,
+      buttons: [{ text: '立即更新', handler: update }, ...(optional ? ['下次启动更新'] : [])],
+    });
   }
 }
 

@@ -1,3 +1,4 @@
+import type { UpdateType } from '../enums/app';
 import { method, namespace } from './method';
 
 /** The server's common configuration; features read their own keys and leave the rest. */
@@ -41,10 +42,25 @@ export interface CommonConfig {
   };
 }
 
+/** A release of the web content. */
+export interface HotVersionInfo {
+  id: number;
+  hotVersion: string;
+  lowestAppVersion: string;
+  /** A release older than this one has to be replaced. */
+  lowestHotVersion: string;
+  releaseTimeS: number;
+  updateInfo: string;
+  productid: string;
+  /** The native apps that it is for; may hold "*". */
+  appVersion: string;
+  updateType: `${UpdateType}`;
+}
+
 export const systemX = namespace('system', {
   getServerTimeMS: method<{} | undefined, number>(),
   getAppInfo: method(),
-  getHotInfo: method(),
+  getHotInfo: method<{ hotVersion: string }, HotVersionInfo>(),
   getCommonConfig: method<{} | undefined, CommonConfig>(),
   sendAppLog: method({ isLog: false }),
   getAdvertisement: method(),

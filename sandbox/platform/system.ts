@@ -1,0 +1,36 @@
+import { TokenType } from '../../src/core/enums';
+import type { Methods } from '../contract';
+
+export const systemX: Methods<'systemX'> = {
+  getServerTimeMS: () => Date.now(),
+  getHotInfo: (_, { world }) => {
+    const { release, updateType, description, lowestHotVersion = release } = world.platform.release;
+    return {
+      id: 1,
+      hotVersion: release,
+      lowestAppVersion: '1.0.0',
+      lowestHotVersion,
+      releaseTimeS: 1_700_000_000,
+      updateInfo: description,
+      productid: 'default',
+      appVersion: '1.*',
+      updateType,
+    };
+  },
+  getCommonConfig: () => ({
+    rst: {
+      enshrineGameMultiple: 2,
+      RMBToQXS: 0.01,
+      costGuildQXS: 100_000,
+      relievePositionTimeH: 48,
+      gameGuildViceChairmanNum: 3,
+      guildSortAward: 10,
+    },
+    cityGame: { systemWithdrawTaxRate: 0.01, systemTradeTaxRate: 0.02 },
+    transfer: { minVipLevel: 1, tokens: [{ tokenType: TokenType.QXT }, { tokenType: TokenType.QXS }] },
+  }),
+};
+
+export const energy: Methods<'energy'> = {
+  switchApp: (_, { world }) => ({ total: ++world.platform.switchBacks }),
+};

@@ -1,0 +1,25 @@
+import { getAppVersion } from '../../core/device/app-info';
+import { goBack } from './back-key';
+
+// A phone browser has no back key that the app hears of. Its own back walks through history entries that are made
+// for the purpose, and each step closes a page.
+
+const inBrowser = () => !getAppVersion(false);
+
+export function interceptBack() {
+  if (!inBrowser()) return;
+  for (let i = 0; i < 10; i++) history.pushState('init', `qxora${i}`);
+  addEventListener('popstate', () => void back());
+}
+
+async function back() {
+  const { CityGameData } = await import('../../citygame/data');
+  if (!CityGameData.isGuide) goBack();
+}
+
+/** Every page that comes to the front adds an entry to go back from. */
+export function interceptSubscribe(pageName: string | undefined, direction?: 'in') {
+  if (!inBrowser()) return;
+  if (direction === 'in') history.pushState('go', `qxora-${pageName}`);
+  else history.replaceState('back', `qxora-${pageName}`);
+}

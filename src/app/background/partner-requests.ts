@@ -1,0 +1,53 @@
+import { CommonData } from '../../core/data/common-data';
+import { AuthTypeCode } from '../../core/enums/app';
+import { get3rdLoginRequestBy3rdApp, get3rdPayRequestBy3rdApp } from '../../core/partner/partner-bridge';
+import { windowReload } from '../../core/util/page-address';
+import { rootStack } from '../../framework/nav-stack';
+import { pageHelp } from '../../framework/page-help';
+
+// Partner games open this app to have their player signed in or an order paid. The request waits on the phone until
+// somebody asks for it.
+
+/** The user is answering a request right now. */
+const checkIsIn3rdAuthPage = () => rootStack()?.activePage?.pageName === 'AuthCorePage';
+
+/** Notes a waiting sign-in request; the sign-in page and the authorization screen serve it. */
+export async function checkIs3rdLogin(): Promise<boolean> {
+  if (checkIsIn3rdAuthPage()) return false;
+  try {
+    const request = await get3rdLoginRequestBy3rdApp();
+    console.log(request ? `检测到三方登陆请求:${JSON.stringify(request)}` : '未检测到三方登陆请求');
+    if (!request) return false;
+    CommonData.inst.isAuthTypeBy3rd = AuthTypeCode.Login;
+    CommonData.inst.rpcLoginBy3rd = request;
+    return true;
+  } catch (error) {
+    console.error(error);
+    return false;
+  }
+}
+
+/** Opens the authorization screen for a waiting order. */
+export async function checkIs3rdPay(): Promise<boolean> {
+  if (checkIsIn3rdAuthPage()) return false;
+  try {
+    const request = await get3rdPayRequestBy3rdApp();
+    console.log(request ? `检测到三方支付请求:${JSON.stringify(request)}` : '未检测到三方支付请求');
+    if (!request) return false;
+    CommonData.inst.isAuthTypeBy3rd = AuthTypeCode.RechargeToken;
+    CommonData.inst.rpcPayBy3rd = request;
+    await pageHelp.openOnRoot('AuthCorePage', { authTypeVal: AuthTypeCode.RechargeToken });
+    return true;
+  } catch (error) {
+    console.error(error);
+    return false;
+  }
+}
+
+export function checkIs3rdPage() {
+  console.log('进入判断第三方授权是否刷新页面');
+  const common = CommonData.inst;
+  if (common.intoAuthPageBy3rd !== 'authCore' || common.isAuthTypeBy3rd !== AuthTypeCode.None) return;
+  common.intoAuthPageBy3rd = 'none';
+  windowReload.reLoad();
+}

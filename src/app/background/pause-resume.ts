@@ -1,0 +1,62 @@
+import { TDEventId, tdApi } from '../../core/analytics/td-api';
+import { CommonData } from '../../core/data/common-data';
+import { DeviceData } from '../../core/data/device-data';
+import { onPause, onResume } from '../../core/device/phone';
+import { AuthTypeCode } from '../../core/enums/app';
+import { chcpHelp } from '../../core/hotupdate/chcp-help';
+import { appConfig } from '../../core/settings/app-config';
+import { outsideZone } from '../../core/util/outside-zone';
+import { windowReload } from '../../core/util/page-address';
+import { checkIs3rdLogin, checkIs3rdPage, checkIs3rdPay } from './partner-requests';
+
+const installAfterMS = 600_000;
+const watchMS = 60_000;
+
+/** What happens to the app while the user is elsewhere: it notes when they left, and renews itself after a long time. */
+export function watchBackground() {
+  watchForeground();
+  onPause(() => {
+    DeviceData.inst.lastPauseAppTimeMS = Date.now();
+  });
+  onResume(() => void resumed(Date.now() - DeviceData.inst.lastPauseAppTimeMS));
+}
+
+async function resumed(awayMS: number) {
+  if (awayMS > installAfterMS && (await updateIsReady())) void chcpHelp.installUpdate();
+  if (reloadAfter(awayMS)) return;
+  CommonData.inst.isAuthTypeBy3rd = AuthTypeCode.None;
+  if ((await checkIs3rdLogin()) || (await checkIs3rdPay())) return;
+  checkIs3rdPage();
+}
+
+/** Without a network there is none, and the rest of the return goes on. */
+async function updateIsReady() {
+  try {
+    return await chcpHelp.isUpdateAvailableForInstallation();
+  } catch (error) {
+    console.warn('update check:', error);
+    return false;
+  }
+}
+
+/** Starts the web app anew when the user was away for long. */
+function reloadAfter(awayMS: number): boolean {
+  if (awayMS <= appConfig.reloadWebAppTimeS * 1000) return false;
+  console.log('已切出较长时间 刷新页面');
+  const runningS = Math.round(DeviceData.inst.getWebAppRunningTimeMS() / 1000);
+  tdApi.onEventWithLabel(TDEventId.ReloadWebAppWithTimeout, String(runningS));
+  windowReload.reLoad();
+  return true;
+}
+
+/** Some phones don't tell when the user leaves. But they hold timers up, so that a late tick tells it. */
+function watchForeground() {
+  let last = Date.now();
+  outsideZone(() =>
+    setInterval(() => {
+      const gapMS = Date.now() - last;
+      if (gapMS > installAfterMS) void chcpHelp.installUpdate();
+      if (!reloadAfter(gapMS)) last = Date.now();
+    }, watchMS),
+  );
+}

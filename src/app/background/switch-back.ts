@@ -1,0 +1,18 @@
+import { api } from '../../core/api';
+import { DeviceData } from '../../core/data/device-data';
+import { onResume } from '../../core/device/phone';
+import { appConfig } from '../../core/settings/app-config';
+
+/** Tells the server that the user is back, perhaps from playing: it credits the time played. */
+export function dealGameEventPlatformReady() {
+  void switchBack();
+  onResume(() => {
+    if (Date.now() - DeviceData.inst.lastPauseAppTimeMS > appConfig.minPlayGameTimeMS) void switchBack();
+  });
+}
+
+async function switchBack() {
+  const { error } = await api.energy.switchApp({});
+  if (error) console.error('调用切回app接口异常, err:', error.message);
+  else console.log('切回app接口调用成功');
+}

@@ -1,0 +1,17 @@
+import { StorageKeys } from '../../core/data/storage-keys';
+import { storage } from '../../core/data/storage';
+import { systemConfig } from '../../core/settings/system-config';
+
+/** Lets console output through while the switch of the settings page is on. */
+export function installConsoleGate() {
+  for (const level of ['log', 'warn', 'error'] as const) {
+    const write = console[level].bind(console);
+    console[level] = (...values: unknown[]) => {
+      if (systemConfig.consoleLog) write(...values);
+    };
+  }
+}
+/** The switch as the user last left it. */
+export async function checkLogTurn() {
+  systemConfig.consoleLog = (await storage.get(StorageKeys.logTurn)) !== 'false';
+}

@@ -1,0 +1,21 @@
+import { UserData } from '../../core/data/user-data';
+import type { PageEntry } from '../../framework/pages';
+
+const storageKey = 'firstPage';
+
+/** Asks who is signed in and fetches the likely first page while the app is still booting. */
+export function headStart(pages: Record<string, PageEntry>) {
+  const signsIn = /[?&]code=/.test(location.search); // comes back from WeChat's authorization
+  if (!signsIn) UserData.inst.userInfo.getData().catch(() => undefined); // asked again when the answer is needed
+  const likely = localStorage.getItem(storageKey) ?? 'LoginPage';
+  if (Object.hasOwn(pages, likely)) pages[likely].load().catch(() => undefined);
+}
+export const rememberFirstPage = (name: string) => localStorage.setItem(storageKey, name);
+
+/** Fetches the other pages, one after another, so that they open at once and also without a network. */
+export async function fetchAllPages(pages: Record<string, PageEntry>) {
+  for (const { load } of Object.values(pages)) {
+    await new Promise(resolve => (globalThis.requestIdleCallback ?? setTimeout)(resolve));
+    await load().catch(() => undefined); // when it is opened, it is fetched again
+  }
+}
