@@ -1,5 +1,5 @@
 import type { Api } from '../src/core/api';
-import { picture } from './accounts/puzzle';
+import { picture } from './accounts/picture';
 import { user } from './accounts/user';
 import type { Methods } from './contract';
 import { energy, systemX } from './platform/system';

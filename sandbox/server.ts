@@ -3,6 +3,7 @@ import { IncomingMessage, ServerResponse, createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join, normalize } from 'node:path';
 import { gzipSync } from 'node:zlib';
+import { wechatReturn } from './accounts/wechat';
 import { LostConnection } from './contract';
 import { picture } from './pictures/serve';
 import { RpcEndpoint } from './rpc';
@@ -32,8 +33,10 @@ export async function startSandbox({ www, port = 0 }: { www: string; port?: numb
   const rpc = new RpcEndpoint(world);
 
   const handle = async (request: IncomingMessage, response: ServerResponse) => {
-    const { pathname } = new URL(request.url ?? '/', 'http://sandbox');
+    const { pathname, searchParams } = new URL(request.url ?? '/', 'http://sandbox');
     if (pathname === '/rpc/v0') return sendJson(request, response, await rpc.answer(JSON.parse(await body(request))));
+    if (pathname === '/connect/oauth2/authorize')
+      return void response.writeHead(302, { Location: wechatReturn(searchParams) }).end();
     if (pathname.startsWith('/imgs/')) return sendPicture(request, response, pathname);
     if (pathname === '/chcp') return sendJson(request, response, world.platform.release);
     return sendFile(request, response, www, pathname);

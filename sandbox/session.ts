@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Player } from './accounts/players';
-import type { Puzzle } from './accounts/puzzle';
+import type { Puzzle } from './accounts/picture';
 import { Refusal } from './contract';
 
 /** One browser's conversation with the server, known by the cookie that it sends with every call. */

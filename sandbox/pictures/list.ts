@@ -11,6 +11,7 @@ import {
 import { background, building, cloud, frames, framesPlace, highlight, place } from './draw/city';
 import { companyPicture, giftPack, goods, portrait, roomBackground, Role } from './draw/goods';
 import { drawingOf } from './map';
+import { puzzleDrawings } from './puzzles';
 
 /** One picture to prepare: its address below the image root, its drawing, and the pixels it gets. */
 export interface Drawing {
@@ -42,6 +43,7 @@ function* map(): Generator<Drawing> {
 /** Every picture that the world's records name, and the few that the app asks for by itself. */
 export function* drawings(): Generator<Drawing> {
   yield* map();
+  yield* puzzleDrawings();
   for (const name of goodPictures) yield square(`common/cityGame/resicon/${name}.png`, 144, goods(name));
   for (const name of companyPictures) {
     yield square(`common/cityGame/company/${name}.png`, 240, companyPicture(name));

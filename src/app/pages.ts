@@ -1,10 +1,16 @@
 import { accountPages } from '../account/pages';
 import { cityHomePages } from '../citygame/home/pages';
 import { tabsPages } from './tabs/pages';
+import { countrySelectPages } from '../pages/country-select/pages';
+import { registerPages } from '../pages/register/pages';
+import { setPwdPages } from '../pages/set-pwd/pages';
 
 /** Every page of the app, by feature. */
 export const pages = {
   ...accountPages,
   ...cityHomePages,
   ...tabsPages,
+  ...countrySelectPages,
+  ...registerPages,
+  ...setPwdPages,
 };

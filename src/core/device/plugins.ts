@@ -16,6 +16,12 @@ export interface InstalledApp {
   name?: string;
 }
 
+export interface AlipayAnswer {
+  /** 9000: the user agreed. */
+  resultStatus: number | string;
+  result?: string;
+}
+
 /** What the app uses of each native plugin. None of them exists in a plain browser. */
 export interface Plugins {
   /** The way to the platform's own plugins: an action of a service, with a list of arguments. */
@@ -38,6 +44,9 @@ export interface Plugins {
   analytics: Analytics;
   fileTransfer: new () => FileTransfer;
   camera: { getPicture(done: Done<string>, failed: Done, options: Record<string, unknown>): void };
+  /** Other platforms' own apps, asked who the user is there. */
+  wechat: { auth(done: Done<{ code?: string }>): void };
+  alipay: { auth(request: string, done: Done<AlipayAnswer>, failed: Done<AlipayAnswer>): void };
   statusBar: { overlaysWebView(overlays: boolean): void; styleBlackTranslucent(): void; hide(): void };
   splashScreen: { hide(): void };
   keyboard: { isVisible: boolean; hide(): void };
@@ -83,6 +92,8 @@ const places: Record<keyof Plugins, string> = {
   analytics: 'analyticsSdk',
   fileTransfer: 'FileTransfer',
   camera: 'navigator.camera',
+  wechat: 'plugins.wechat',
+  alipay: 'plugins.alipay',
   statusBar: 'StatusBar',
   splashScreen: 'navigator.splashscreen',
   keyboard: 'Keyboard',

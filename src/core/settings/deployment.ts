@@ -8,13 +8,19 @@ export const deployment: {
   uploadServer: string;
   /** The same for pictures, rule texts and invite pages. */
   contentServer: string;
+  /** The same for WeChat's web authorization, by which its browser signs players in. */
+  wechatServer: string;
+  /** The platform's official account there. */
+  wechatAppId: string;
   /** Application key of the analytics service, 32 upper-case hex digits. */
   analyticsKey: string;
   /** Access key of the map service's IP location. */
   mapKey: string;
 } = settings;
 
+type Server = 'rpcServer' | 'uploadServer' | 'contentServer' | 'wechatServer';
+
 /** The address of a path on one of the servers. */
-export function serverUrl(server: 'rpcServer' | 'uploadServer' | 'contentServer', path: string): string {
+export function serverUrl(server: Server, path: string): string {
   return (deployment[server] || globalThis.location?.origin || '') + path;
 }

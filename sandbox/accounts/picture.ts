@@ -1,14 +1,8 @@
 import type { PuzzleCaptchaRecord, SlideTrackPoint } from '../../src/core/api/picture';
 import type { Methods } from '../contract';
+import { puzzles } from './puzzles';
 
-/** Where the hole is in each prepared picture, in CSS px of a picture shown 300 px wide. */
-const holes = [
-  { x: 172, y: 46 },
-  { x: 118, y: 78 },
-  { x: 206, y: 30 },
-  { x: 146, y: 92 },
-];
-/** How far beside the hole a piece may be dropped. */
+/** A piece may be dropped this far beside its hole. */
 const tolerance = 6;
 
 /** The puzzle that a browser was last given. */
@@ -28,14 +22,15 @@ export function fits(track: SlideTrackPoint[], x: number) {
 
 export const picture: Methods<'picture'> = {
   puzzleCaptcha(_, { session }) {
-    const i = Math.floor(Math.random() * holes.length);
-    session.puzzle = { x: holes[i].x, solved: false };
-    const name = (part: string) => `puzzle/${i + 1}-${part}.webp`;
+    const i = Math.floor(Math.random() * puzzles.length);
+    const [x, y] = puzzles[i].hole;
+    session.puzzle = { x, solved: false };
+    const name = (part: string) => `puzzle/${i + 1}-${part}.png`;
     const captcha: PuzzleCaptchaRecord = {
       rawBg: name('whole'),
       puzzleBg: name('hole'),
       puzzleSlice: name('piece'),
-      y: holes[i].y,
+      y,
     };
     return { captcha };
   },

@@ -1,0 +1,89 @@
+import { Directive } from '@angular/core';
+import type { SmsCodeRequest } from '../../core/api/user';
+import { StorageKeys } from '../../core/data/storage-keys';
+import { storage } from '../../core/data/storage';
+import { UserData } from '../../core/data/user-data';
+import type { RpcResult } from '../../core/rpc/rpc';
+import { isPhone } from '../../core/util/texts';
+import { BLKComponent } from '../../framework/blk-component';
+
+/** What the sign-in, registration and password pages share: a phone number that is proven by an SMS code. */
+@Directive()
+export abstract class PhoneForm extends BLKComponent {
+  phone_code = '86';
+  phone_areaName = '中国';
+  abstract userSend: { phone: string };
+  isErrorPhoneText = '';
+
+  getVerifyCodeBtnText = '获取验证码';
+  /** Length of the countdown after a sent code, in seconds. */
+  readonly getVerifyCodeBtnTime = 60;
+  canIsClickGetVerifyCodeBtn = true;
+  protected readonly codeSent = '短信验证码已发送';
+  private codeAgainAtMS = 0;
+  private phoneTouched = false;
+
+  protected abstract sendCode(request: SmsCodeRequest): Promise<RpcResult>;
+  /** Shows what became of the SMS code, or clears it. */
+  protected abstract tellCode(text: string): void;
+  /** The texts of this page where the three differ. */
+  protected readonly codeFailed: string = '短信验证码发送失败';
+
+  get regionCode() {
+    return `+${this.phone_code}`;
+  }
+  /** The player changed the number: what is found out later about it no longer counts. */
+  phoneChanged() {
+    this.phoneTouched = true;
+    this.judegShowBtn();
+  }
+  abstract judegShowBtn(): void;
+
+  /** Fills in the signed-in player's number, or the one that last signed in here. */
+  async initUserPhone() {
+    try {
+      const known = (await UserData.inst.isLogin.getData())
+        ? (await UserData.inst.userInfo.getData())?.phone
+        : await storage.get<string | number>(StorageKeys.userPhoneVal); // older installs kept a number
+      if (known && !this.phoneTouched) this.userSend.phone = String(known);
+    } catch (error) {
+      console.error('initUserPhone', error);
+    }
+  }
+
+  async getVerifyCode() {
+    if (!this.canIsClickGetVerifyCodeBtn) return;
+    const { phone } = this.userSend;
+    this.tellCode('');
+    this.isErrorPhoneText = isPhone(phone) ? '' : this.wrongPhone(phone);
+    if (this.isErrorPhoneText) return;
+    this.canIsClickGetVerifyCodeBtn = false;
+    this.getVerifyCodeBtnText = '发送中...';
+    const { regionCode } = this;
+    const { error } = await this.sendCode({ phone, regionCode, verifyCode: regionCode });
+    if (error) {
+      console.error('SMS code', error.code, error.message);
+      this.tellCode(this.codeFailed);
+      this.readyForCode();
+    } else {
+      this.tellCode(this.codeSent);
+      this.codeAgainAtMS = Date.now() + this.getVerifyCodeBtnTime * 1000;
+      this.SetRemainTimes();
+    }
+  }
+  protected wrongPhone(_phone: string) {
+    return '请输入正确的手机号';
+  }
+
+  /** Counts by the clock: while the player reads the SMS in another app, timers stand still. */
+  private SetRemainTimes() {
+    const left = Math.ceil((this.codeAgainAtMS - Date.now()) / 1000) - 1;
+    if (left < 0) return this.readyForCode();
+    this.getVerifyCodeBtnText = `${left}s`;
+    this.setTimeout(() => this.SetRemainTimes(), 1000);
+  }
+  private readyForCode() {
+    this.canIsClickGetVerifyCodeBtn = true;
+    this.getVerifyCodeBtnText = '获取验证码';
+  }
+}

@@ -1,0 +1,77 @@
+import { api } from '../../core/api';
+import { checkNavigator } from '../../core/device/platform';
+import { plugin } from '../../core/device/plugins';
+import type { AuthTypeCode } from '../../core/enums/app';
+import { BindAccountType } from '../../core/enums/user';
+import { errorText } from '../../core/rpc/error-text';
+import { deployment, serverUrl } from '../../core/settings/deployment';
+import { compileUrlBySearch } from '../../core/util/page-address';
+import { CommonLoading } from '../../framework/common-loading';
+import { Common3rdLogin, tell } from './common-3rd-login';
+
+/** Starts a sign-in with an account of another platform. */
+export async function goToThirdLogin(kind: 'wechat' | 'alipay' | 'qq', authType: AuthTypeCode) {
+  if (kind === 'wechat') loginByWechat(authType);
+  else if (kind === 'alipay') await loginByAlipay(authType);
+  else window.alert('qq登录，待开放');
+}
+
+function loginByWechat(authType: AuthTypeCode) {
+  if (checkNavigator().isWeiXin) return goToThirdLoginByNavWX();
+  try {
+    const wechat = plugin('wechat');
+    if (!wechat) throw new Error('没有安装微信插件');
+    wechat.auth(({ code }) => {
+      const hand = { authCode: code && String(code), bind3rdType: BindAccountType.Weixin, authType };
+      void Common3rdLogin.inst.authBound3rdLogin(hand);
+    });
+  } catch (error) {
+    tell(`微信登录失败了:${error}!`);
+  }
+}
+
+const triedKey = 'wechatLoginTried';
+/** Inside WeChat's browser the trip starts by itself, but only once: whoever comes back signed out would go in circles. */
+export const startsByNavWX = () => !sessionStorage.getItem(triedKey);
+
+/** Leaves for WeChat's own authorization page; it comes back to the app's address with a code. */
+export function goToThirdLoginByNavWX() {
+  const state = compileUrlBySearch()['shareinto'] || 'QXORAWX'; // a share link survives the trip
+  const here = location.href;
+  const query = [
+    `appid=${deployment.wechatAppId}`,
+    `redirect_uri=${encodeURI(here.slice(0, here.lastIndexOf('/')))}`,
+    'response_type=code',
+    'scope=snsapi_userinfo',
+    `state=${state}`,
+    'connect_redirect=1',
+  ];
+  sessionStorage.setItem(triedKey, 'true');
+  history.replaceState('back', 'qxora-wxlogin', here);
+  location.href = serverUrl('wechatServer', `/connect/oauth2/authorize?${query.join('&')}#wechat_redirect`);
+}
+
+async function loginByAlipay(authType: AuthTypeCode) {
+  await CommonLoading.inst.showLoading('bindLoginAlipay', async () => {
+    const { error, result } = await api.user.alipayAuthReq({ authType: 'LOGIN' });
+    if (error) tell(errorText(error));
+    else loginWithAlipay(result?.code ?? '', authType);
+  });
+}
+function loginWithAlipay(request: string, authType: AuthTypeCode) {
+  try {
+    const alipay = plugin('alipay');
+    if (!alipay) throw new Error('没有安装支付宝插件');
+    alipay.auth(
+      request,
+      ({ resultStatus, result }) => {
+        if (Number(resultStatus) !== 9000) return tell('', '支付宝登录验证失败！');
+        const hand = { authCode: String(result), bind3rdType: BindAccountType.Alipay, authType };
+        void Common3rdLogin.inst.authBound3rdLogin(hand);
+      },
+      ({ resultStatus }) => tell(`支付宝登录失败${resultStatus}!`),
+    );
+  } catch (error) {
+    tell(`支付宝登录失败了:${error}!`);
+  }
+}

@@ -1,0 +1,51 @@
+import { TDAccountType, tdApi } from '../core/analytics/td-api';
+import type { LoginResult } from '../core/api/user';
+import { clearAllDataItemsCache } from '../core/data/data-item';
+import { storage } from '../core/data/storage';
+import { StorageKeys } from '../core/data/storage-keys';
+import { UserData } from '../core/data/user-data';
+import { AuthTypeCode } from '../core/enums/app';
+import { LoginReturnCode } from '../core/enums/user';
+import { errorText } from '../core/rpc/error-text';
+import type { RpcResult } from '../core/rpc/rpc';
+import { windowReload } from '../core/util/page-address';
+import { waitForMS } from '../core/util/promises';
+import { pageHelp } from '../framework/page-help';
+
+const tips: Record<number, string | undefined> = {
+  [LoginReturnCode.LoginFail]: '登录失败，请重新尝试',
+  [LoginReturnCode.RegisterFail]: '注册失败，请重新尝试',
+  [LoginReturnCode.VerifyCodeFail]: '验证码错误',
+  [LoginReturnCode.AccountFreeze]: '账号被冻结,请联系相关管理员',
+  [LoginReturnCode.PasswordError]: '密码错误,请重新输入密码',
+  [LoginReturnCode.AuthCodeErrot]: '授权错误，请重新尝试',
+};
+
+/** Takes note of a sign-in by phone. Gives what the player has to read; nothing when it succeeded. */
+export async function signedIn(phone: string, { error, result }: RpcResult<LoginResult>): Promise<string> {
+  if (error) return errorText(error);
+  const { code, userId } = result ?? {};
+  if (code !== LoginReturnCode.LoginSuccess && code !== LoginReturnCode.RegisterSuccess)
+    return tips[code ?? -1] ?? '未知错误，请重新尝试';
+  const report = code === LoginReturnCode.LoginSuccess ? tdApi.onLogin : tdApi.onRegister;
+  report(String(userId ?? ''), TDAccountType.TYPE1, phone);
+  // the app may restart right after this: give the store a moment, but never more
+  const stored = storage.set(StorageKeys.userPhoneVal, phone).catch(error => console.error(error));
+  await Promise.race([stored, waitForMS(500)]);
+  return '';
+}
+
+/** What was kept of the previous user, or of nobody, must not greet this one. */
+export function forgetPreviousUser() {
+  clearAllDataItemsCache();
+  UserData.inst.guildProLists = null;
+  UserData.inst.isLogin.setModified();
+  UserData.inst.userInfo.setModified();
+}
+
+/** Goes on after a sign-in: to the partner game's request that waits, or into the app, which starts anew. */
+export function enterApp(authTypeVal: AuthTypeCode) {
+  forgetPreviousUser();
+  if (authTypeVal === AuthTypeCode.None) windowReload.reLoad();
+  else void pageHelp.open('AuthCorePage', { authTypeVal });
+}

@@ -1,0 +1,9 @@
+import { RpcErrorCode } from '../enums/rpc-error-code';
+import type { RpcError } from './rpc';
+
+/**
+ * What a player can read of a failed call. The server's words stand as they are; a failure on this side is worded
+ * for developers, unless it is something that the player did (in Chinese, then).
+ */
+export const errorText = ({ code, message }: RpcError): string =>
+  code === RpcErrorCode.SYSTEM && !/\p{Script=Han}/u.test(message) ? '网络连接失败，请检查网络后重试' : message;

@@ -1,0 +1,12 @@
+export const countrySelectPages = {
+  CountrySelectPage: {
+    selector: 'page-country-select',
+    segment: 'country-select',
+    load: () => import('./country-select.page').then(m => m.CountrySelectPage),
+  },
+};
+
+type Entries = typeof countrySelectPages;
+declare module '../../framework/pages' {
+  interface Pages extends Entries {}
+}

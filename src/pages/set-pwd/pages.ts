@@ -1,0 +1,12 @@
+export const setPwdPages = {
+  SetPwdPage: {
+    selector: 'page-set-pwd',
+    segment: 'set-pwd',
+    load: () => import('./set-pwd.page').then(m => m.SetPwdPage),
+  },
+};
+
+type Entries = typeof setPwdPages;
+declare module '../../framework/pages' {
+  interface Pages extends Entries {}
+}

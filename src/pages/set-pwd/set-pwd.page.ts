@@ -1,0 +1,117 @@
+import { Component } from '@angular/core';
+import { AccountField, PhoneForm } from '../../account';
+import { api } from '../../core/api';
+import type { SmsCodeRequest } from '../../core/api/user';
+import { PasswordType, VerifyCodeType } from '../../core/enums/user';
+import { errorText } from '../../core/rpc/error-text';
+import { limitTrigger } from '../../core/util/limit-trigger';
+import { isPhone } from '../../core/util/texts';
+import { CommonLoading } from '../../framework/common-loading';
+import { UserInputState, pageHelp } from '../../framework/page-help';
+import { pageParams } from '../../framework/pages';
+import { Icon } from '../../theme/icon';
+
+export interface SetPwdParams {
+  /** The title, and the first words of the message after a change. */
+  changName?: string;
+  passwordType?: PasswordType | `${PasswordType}`;
+  /** Gets the new password, or `UserInputState.Cancel` each time the page is left without one. */
+  callback?: (answer: string) => void;
+}
+
+/** Sets the password for signing in or the six digits for paying; an SMS code proves whose they are. */
+@Component({
+  selector: 'page-set-pwd',
+  imports: [AccountField, Icon],
+  templateUrl: './set-pwd.page.html',
+  styleUrl: './set-pwd.page.css',
+})
+export class SetPwdPage extends PhoneForm {
+  override pageName = 'SetPwdPage';
+  readonly params = pageParams<SetPwdParams | undefined>();
+  readonly changeHeadName = this.params?.changName || '修改密码';
+  /** The pay password is entered on the pay-password pad alone. */
+  readonly useNumberKeyboard = this.params?.passwordType === PasswordType.PayPassword;
+
+  /** `inviteCode` holds the SMS code. */
+  userSend = { phone: '', inviteCode: '', password: '', repeatPwd: '' };
+  isErrorinviteCodeCodeText = '';
+  isErrorPwdText = '';
+  isErrorRepPwdText = '';
+  canClickConfirmBtn = false;
+  completed = false;
+
+  protected override onInit() {
+    void this.initUserPhone();
+  }
+  didLeave() {
+    if (!this.completed) this.params?.callback?.(UserInputState.Cancel);
+  }
+
+  judegShowBtn() {
+    const { phone, inviteCode, password, repeatPwd } = this.userSend;
+    const missing = [phone, inviteCode, password, repeatPwd].indexOf('');
+    this.isErrorPhoneText = missing === 0 ? '请输入正确的手机号' : '';
+    this.isErrorinviteCodeCodeText = missing === 1 ? '验证码不能为空' : '';
+    this.isErrorPwdText = missing === 2 ? '密码不能为空' : '';
+    this.isErrorRepPwdText = missing === 3 ? '重复密码不能为空' : '';
+    this.canClickConfirmBtn = missing < 0;
+  }
+
+  @limitTrigger()
+  override getVerifyCode() {
+    return super.getVerifyCode();
+  }
+  protected sendCode(request: SmsCodeRequest) {
+    return this.useNumberKeyboard
+      ? api.user.setVerifyCode({ type: VerifyCodeType.UpdatePayPassword, ...request })
+      : api.user.setVerifyCodeUpdatePasswd(request);
+  }
+  protected tellCode(text: string) {
+    this.isErrorinviteCodeCodeText = text;
+  }
+  protected override wrongPhone(phone: string) {
+    return phone ? '请输入正确的手机号' : '手机号不能为空';
+  }
+
+  async modalKeyboard(key: 'password' | 'repeatPwd') {
+    try {
+      this.userSend[key] = await pageHelp.payPasswordFromInput(true);
+      this.judegShowBtn();
+    } catch {
+      // closed without six digits: the field keeps what it had
+    }
+  }
+
+  @limitTrigger({ intervalMS: 1500 })
+  async changePwdClick() {
+    if (!this.canClickConfirmBtn) return;
+    const { phone, inviteCode: verifyCode, password, repeatPwd } = this.userSend;
+    if (!isPhone(phone)) this.isErrorPhoneText = '请输入正确的手机号';
+    else if (this.useNumberKeyboard && !/^\d{6}$/.test(password)) this.isErrorRepPwdText = '支付密码必须为6位数字';
+    else if (password !== repeatPwd) this.isErrorRepPwdText = '重复密码错误';
+    else
+      await CommonLoading.inst.showLoading('changePwdLoading', async () => {
+        const { error, result } = this.useNumberKeyboard
+          ? await api.user.setPayPassword({ phone, payPassword: password, verifyCode })
+          : await api.user.setPassword({ phone, password, verifyCode });
+        if (error) this.isErrorRepPwdText = errorText(error);
+        else if (!result?.state) this.isErrorRepPwdText = '修改密码失败，请重试';
+        else await this.changed(password);
+      });
+  }
+  private async changed(password: string) {
+    this.completed = true;
+    this.params?.callback?.(password);
+    await pageHelp.pop();
+    pageHelp.alertMessage(`${this.changeHeadName}成功`);
+  }
+
+  @limitTrigger()
+  goBack() {
+    void pageHelp.pop();
+  }
+  closeAll() {
+    void pageHelp.popToRoot();
+  }
+}
