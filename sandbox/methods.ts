@@ -1,6 +1,7 @@
 import type { Api } from '../src/core/api';
 import { picture } from './accounts/picture';
 import { user } from './accounts/user';
+import { cityGameMethods } from './citygame';
 import type { Methods } from './contract';
 import { energy, systemX } from './platform/system';
 
@@ -10,6 +11,7 @@ export const methods: { [N in keyof Api]?: Methods<N> } = {
   picture,
   systemX,
   energy,
+  ...cityGameMethods,
 };
 
 /** Namespaces whose name on the wire differs from the catalogue's. */

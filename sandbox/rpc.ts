@@ -25,6 +25,7 @@ export class RpcEndpoint {
 
   private call(request: Request, session: Session): unknown {
     const { method, params } = request;
+    this.world.clock.catchUp();
     const [prefix, name] = String(method).split('.');
     const namespace = methods[wireNames[prefix] ?? (prefix as keyof typeof methods)] as
       Record<string, (params: unknown, call: object) => unknown> | undefined;

@@ -49,9 +49,10 @@ export async function startSandbox({ www, port = 0 }: { www: string; port?: numb
     });
   });
   await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, '127.0.0.1', resolve));
+  world.url = `http://127.0.0.1:${(server.address() as AddressInfo).port}/`;
   return {
     world,
-    url: `http://127.0.0.1:${(server.address() as AddressInfo).port}/`,
+    url: world.url,
     close: () => {
       server.closeAllConnections();
       return new Promise(resolve => server.close(() => resolve()));

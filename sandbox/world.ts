@@ -1,8 +1,14 @@
 import { Accounts } from './accounts/accounts';
+import { CityGame } from './citygame/city-game';
+import { Clock } from './clock';
 import { Platform } from './platform/platform';
 
 /** Everything that the sandbox server knows, in memory. Each feature keeps its own part. */
 export class World {
+  readonly clock = new Clock();
   readonly accounts = new Accounts();
   readonly platform = new Platform();
+  readonly cityGame = new CityGame(this.clock, this.accounts);
+  /** Where the sandbox serves the app. */
+  url = '';
 }

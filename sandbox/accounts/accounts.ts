@@ -23,7 +23,7 @@ export class Accounts {
     return this.players.get(String(phone));
   }
   register(phone: string, nickName = ''): Player {
-    const player = { id: 10001 + this.players.size, phone: String(phone), nickName };
+    const player = { id: 10001 + this.players.size, phone: String(phone), nickName, headImg: 'icon.png' };
     this.players.set(player.phone, player);
     return player;
   }

@@ -3,6 +3,8 @@ export interface Player {
   id: number;
   phone: string;
   nickName: string;
+  /** Picture name. */
+  headImg?: string;
   frozen?: boolean;
   /** Signs in without an SMS code. */
   password?: string;
@@ -19,15 +21,17 @@ export const cast: (Omit<Player, 'id'> & { about: string })[] = [
   {
     phone: '13812345678',
     nickName: '沈知意',
+    headImg: 'woman-12.png',
     password: 'xinghuo',
     payPassword: '123456',
     about: 'pay password 123456',
   },
-  { phone: '13900000001', nickName: '周望舒', about: 'has no pay password yet' },
-  { phone: '13900000002', nickName: '顾南风', frozen: true, about: 'frozen' },
+  { phone: '13900000001', nickName: '周望舒', headImg: 'woman-13.png', about: 'has no pay password yet' },
+  { phone: '13900000002', nickName: '顾南风', headImg: 'man-12.png', frozen: true, about: 'frozen' },
   {
     phone: '13900000003',
     nickName: '林晚照',
+    headImg: 'woman-14.png',
     payPassword: '123456',
     trial: 'payPassword',
     about: 'signing in asks for the pay password, 123456; any other is refused',
@@ -35,13 +39,21 @@ export const cast: (Omit<Player, 'id'> & { about: string })[] = [
   {
     phone: '13900000004',
     nickName: '程远舟',
+    headImg: 'man-13.png',
     trial: 'payPassword',
     about: 'signing in asks for a pay password, and none is set',
   },
-  { phone: '13900000005', nickName: '许清和', trial: 'puzzle', about: 'each SMS code asks for the slider puzzle' },
+  {
+    phone: '13900000005',
+    nickName: '许清和',
+    headImg: 'man-14.png',
+    trial: 'puzzle',
+    about: 'each SMS code asks for the slider puzzle',
+  },
   {
     phone: '13900000006',
     nickName: '唐听雨',
+    headImg: 'woman-11.png',
     trial: 'lostConnection',
     about: 'the connection breaks at the first confirm, the second one works',
   },

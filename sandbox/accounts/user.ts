@@ -1,5 +1,6 @@
 import { LoginReturnCode, VerifyCodeType } from '../../src/core/enums';
 import { Call, LostConnection, Methods, Refusal } from '../contract';
+import type { World } from '../world';
 import type { Player } from './players';
 import { needPayPassword, needPuzzle } from './proofs';
 
@@ -23,9 +24,21 @@ function owner(phone: string, code: string, type: VerifyCodeType, { world }: Cal
   return player;
 }
 
+const isTaken = (name: string, { cityGame }: World, { id }: Player) =>
+  cityGame.people.search(name).some(other => other.nickName === name && other.id !== id);
+
 export const user: Methods<'user'> = {
   isLogin: (_, { session }) => ({ state: !!session.player }),
-  getUserInfo: (_, { session }) => ({ user: session.me }),
+  getUserInfo(_, { session }) {
+    const { id, phone, nickName, headImg } = session.me;
+    return { user: { id, phone, nickName, headImg, inviteCode: `XH${id}` } };
+  },
+  nikeNameRepeat: ({ name }, { world, session }) => ({ repeat: isTaken(name, world, session.me) }),
+  setUserInfo({ nickName, headImg }, { world, session }) {
+    if (nickName !== undefined && isTaken(nickName, world, session.me)) throw new Refusal(1001, '该昵称已经被占用');
+    Object.assign(session.me, nickName !== undefined && { nickName }, headImg !== undefined && { headImg });
+    return {};
+  },
   setVerifyCode({ phone, type }, call) {
     const { accounts } = call.world;
     if (accounts.byPhone(phone)?.trial === 'puzzle') needPuzzle(call);

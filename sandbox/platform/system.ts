@@ -2,7 +2,7 @@ import { TokenType } from '../../src/core/enums';
 import type { Methods } from '../contract';
 
 export const systemX: Methods<'systemX'> = {
-  getServerTimeMS: () => Date.now(),
+  getServerTimeMS: (_, { world }) => world.clock.nowMS,
   getHotInfo: (_, { world }) => {
     const { release, updateType, description, lowestHotVersion = release } = world.platform.release;
     return {

@@ -13,8 +13,9 @@ export interface CityConfig {
   cityName: string;
   level: number;
   chatChannelId: number;
-  /** User id of the mayor. */
+  /** User id and nickname of the mayor. */
   mayorId?: number;
+  mayorName?: string;
 }
 
 /** One skill at one level. */

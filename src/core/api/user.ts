@@ -61,8 +61,10 @@ export const user = namespace('user', {
   /** `state`: whether it was changed. `verifyCode` is the SMS code, here and below. */
   setPassword: method<{ phone: string; password: string; verifyCode: string }, { state?: boolean }>(),
   setPayPassword: method<{ phone: string; payPassword: string; verifyCode: string }, { state?: boolean }>(),
-  setUserInfo: method(),
-  nikeNameRepeat: method(),
+  /** Changes the given fields of the signed-in user. */
+  setUserInfo: method<Partial<UserInfoRecord>>(),
+  /** Whether somebody else has that nickname. */
+  nikeNameRepeat: method<{ name: string }, { repeat?: boolean }>(),
   getUserInfoListByPhones: method(),
   getGameUsers: method(),
   createGameUser: method(),

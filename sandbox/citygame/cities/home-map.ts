@@ -1,0 +1,59 @@
+import type { MainPageConfig } from '../../../src/core/api/city-game-system';
+import { onMap } from '../../pictures/map';
+import { BuildingPicture, buildingPictures, cityPictures } from '../picture-names';
+
+/** What a tap on a building opens: a `BuildEntryType`, with its `params`. */
+const opens = {
+  companies: (...ids: number[]) => ({ entry: 1, params: ids.join() }),
+  companyType: (id: number) => ({ entry: 2, params: String(id) }),
+  market: (resId: number) => ({ entry: 3, params: String(resId) }),
+  page: (selector: string) => ({ entry: 4, params: selector }),
+  partner: (background: string, id: number) => ({ entry: 5, params: `${background},${id},1` }),
+};
+
+const buildings: Record<BuildingPicture, { entry: number; params: string }> = {
+  farm: opens.companies(1031, 1032, 1033),
+  orchard: opens.companyType(1032),
+  mine: opens.companyType(1034),
+  ranch: opens.companyType(1033),
+  bank: opens.companyType(101),
+  exchange: opens.page('city-game-company-rank'),
+  serviceCentre: opens.page('city-game-city-visitor'),
+  institute: opens.companyType(1062),
+  supermarket: opens.companies(1052, 1053, 1051),
+  school: opens.page('city-game-skill'),
+  clothesShop: opens.partner('clothesShop', 1051),
+  foodFactory: opens.companyType(1043),
+  townHall: opens.page('city-game-table-company'),
+  talentMarket: opens.page('city-game-employee-rank'),
+  restaurant: opens.market(9402),
+  funfair: opens.companyType(1054),
+  steelworks: opens.companies(1041, 1042),
+  machineFactory: opens.companyType(1042),
+  port: opens.companyType(1061),
+};
+/** Buildings that a city needs some level for. */
+const neededLevel: Partial<Record<BuildingPicture, number>> = { exchange: 3, institute: 3, funfair: 4 };
+
+const names = Object.keys(buildings) as BuildingPicture[];
+
+const record = (name: BuildingPicture, cityId: number, open: boolean): MainPageConfig => ({
+  name: buildingPictures[name].sign,
+  configId: names.indexOf(name) + 1,
+  cityId,
+  open,
+  ...buildings[name],
+  ...onMap(name),
+});
+
+/** The buildings that every city has, and for each city its background and what its level doesn't allow yet. */
+export function homeMap(cities: { cityId: number; level: number }[]): MainPageConfig[] {
+  const grounds = Object.keys(cityPictures);
+  return [
+    ...names.map(name => record(name, 0, true)),
+    ...cities.flatMap(({ cityId, level }, index) => [
+      { name: '', bg: grounds[index], posi: '0,0', size: '4000,3000', configId: 0, cityId, entry: 0, open: false },
+      ...names.filter(name => level < (neededLevel[name] ?? 1)).map(name => record(name, cityId, false)),
+    ]),
+  ];
+}

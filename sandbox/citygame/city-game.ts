@@ -1,0 +1,63 @@
+import { StoreHouseType } from '../../src/core/enums/rovi-vora';
+import type { Accounts } from '../accounts/accounts';
+import type { Clock } from '../clock';
+import { Refusal } from '../contract';
+import { Cities } from './cities/cities';
+import { Companies } from './companies/companies';
+import { Productions } from './companies/production';
+import { Events } from './days/events';
+import { Exploration } from './days/exploration';
+import { Gifts } from './days/gifts';
+import { Missions } from './days/missions';
+import { Warehouse, Warehouses } from './goods/warehouses';
+import { settleResidents } from './past/residents-past';
+import { settlePlayers } from './past/players-past';
+import { Chat } from './people/chat';
+import { Friends } from './people/friends';
+import { Neighbours } from './people/neighbours';
+import { People } from './people/people';
+
+/** The city game's part of the world. Each theme keeps its own state; what they share is goods, people and time. */
+export class CityGame {
+  readonly cities = new Cities();
+  readonly gifts = new Gifts();
+  readonly warehouses: Warehouses;
+  readonly people: People;
+  readonly companies: Companies;
+  readonly productions: Productions;
+  readonly events: Events;
+  readonly chat: Chat;
+  readonly friends: Friends;
+  readonly neighbours: Neighbours;
+  readonly exploration: Exploration;
+  readonly missions: Missions;
+
+  constructor(
+    readonly clock: Clock,
+    readonly accounts: Accounts,
+  ) {
+    this.warehouses = new Warehouses(clock);
+    this.people = new People(accounts, this.warehouses);
+    this.companies = new Companies(clock, this.warehouses);
+    this.productions = new Productions(clock, this.warehouses);
+    this.events = new Events(clock);
+    this.chat = new Chat(clock, this.people);
+    this.friends = new Friends(this.people);
+    this.exploration = new Exploration(clock);
+    this.missions = new Missions(clock, this);
+    this.people.onArrival = ({ house }) =>
+      this.warehouses.move(this.warehouses.system, house, [{ id: 2, num: 500 }], '新手启动资金');
+
+    settleResidents(this);
+    settlePlayers(this);
+    this.neighbours = new Neighbours(this);
+  }
+
+  /** The warehouse of a player or of a company. */
+  houseOf(type: StoreHouseType, id: number): Warehouse {
+    if (Number(type) === StoreHouseType.Person) return this.people.citizen(id).house;
+    const company = this.companies.byId(id);
+    if (!company) throw new Refusal(2060, '没有找到该公司');
+    return company.house;
+  }
+}

@@ -1,0 +1,108 @@
+import type { ResNum } from '../../../src/core/api/city-game-resource';
+import { CompanyMode, ProductState, TransferEventCode } from '../../../src/core/enums/rovi-vora';
+import { safeAdd } from '../../../src/core/util/decimals';
+import type { Clock } from '../../clock';
+import { resItems } from '../goods/goods';
+import { Warehouses, amountIn } from '../goods/warehouses';
+import { Company, productPower } from './companies';
+import { Line, lines } from './company-configs';
+
+/** A line that a company has switched on at some time. */
+export interface Production {
+  id: number;
+  line: Line;
+  state: ProductState;
+  /** Counts the cycles. */
+  turn: number;
+  /** When the running cycle began, and how long it takes. */
+  settledS: number;
+  cycleS: number;
+  /** Finished runs that wait to be collected, and what they made. */
+  runs: number;
+  made: ResNum[];
+  /** Productive power set aside for the line, in the competitive mode. */
+  power: number;
+}
+
+/** More hands make a cycle shorter, down to a third of it. */
+export const cycleTime = (cycleS: number, power: number) =>
+  Math.round(Math.max(cycleS / 3, cycleS / (1 + power / 200)));
+
+export class Productions {
+  private count = 0;
+  constructor(
+    private readonly clock: Clock,
+    private readonly warehouses: Warehouses,
+  ) {}
+
+  start(company: Company, lineId: number, power = 0) {
+    const line = lines.find(({ id }) => id === Number(lineId));
+    if (!line) return;
+    const production = company.productions.find(known => known.line === line) ?? this.add(company, line);
+    Object.assign(production, { state: ProductState.Producing, power });
+    this.begin(company, production);
+  }
+  private add(company: Company, line: Line): Production {
+    const production = {
+      id: ++this.count,
+      line,
+      state: ProductState.Stop,
+      turn: 0,
+      settledS: 0,
+      cycleS: 0,
+      runs: 0,
+      made: [],
+      power: 0,
+    };
+    company.productions.push(production);
+    return production;
+  }
+  stop(company: Company, lineId: number) {
+    const production = company.productions.find(({ line }) => line.id === Number(lineId));
+    if (production) production.state = ProductState.Stop;
+  }
+  /** Brings what a line has made into the company's warehouse. */
+  collect(company: Company, production: Production) {
+    const desc = `收取产出：${production.line.name}`;
+    this.warehouses.move(this.warehouses.system, company.house, production.made, desc, TransferEventCode.PRODUCT_GRANT);
+    Object.assign(production, { runs: 0, made: [] });
+  }
+
+  /** Ends the running cycles at once. */
+  hurry(company: Company) {
+    for (const production of company.productions.filter(({ state }) => state === ProductState.Producing)) {
+      this.finish(company, production);
+      this.begin(company, production);
+    }
+  }
+
+  private begin(company: Company, production: Production) {
+    const power = company.mode === CompanyMode.PVP ? production.power : productPower(company);
+    const cycleS = cycleTime(production.line.cycleS, power);
+    const turn = production.turn + 1;
+    Object.assign(production, { turn, cycleS, settledS: this.clock.nowS });
+    this.clock.after(cycleS * 1000, () => {
+      // Switched off, or switched on again, in the meantime.
+      if (production.state !== ProductState.Producing || production.turn !== turn) return;
+      if (power > 0) this.finish(company, production);
+      this.begin(company, production);
+    });
+  }
+
+  /** A run uses its materials when it ends; without them, or without room for more, nothing is made. */
+  private finish(company: Company, production: Production) {
+    const { line, runs, made } = production;
+    const uses = resItems(line.productCostStr);
+    const open = company.rentEndTimeS > this.clock.nowS && runs < line.maxCollectFrequency;
+    if (!open || uses.some(({ id, num }) => amountIn(company.house, id) < num)) return;
+    const desc = `生产消耗：${line.name}`;
+    this.warehouses.move(company.house, this.warehouses.system, uses, desc, TransferEventCode.PRODUCT_DEDUCT);
+    // A general manager doubles what a company makes in the competitive mode.
+    const times = company.mode === CompanyMode.PVP && company.proManagerId > 1 ? 2 : 1;
+    const goods = resItems(line.productResStr).map(({ id, num }) => {
+      const waiting = made.find(good => good.id === id)?.num ?? 0;
+      return { id, num: safeAdd(waiting, num * times) };
+    });
+    Object.assign(production, { runs: runs + 1, made: goods });
+  }
+}

@@ -1,0 +1,73 @@
+import type { ResNum, TransferLog } from '../../../src/core/api/city-game-resource';
+import { TransferEventCode } from '../../../src/core/enums/rovi-vora';
+import { safeAdd, safeMul, safeSub } from '../../../src/core/util/decimals';
+import type { Clock } from '../../clock';
+import { Refusal } from '../../contract';
+import { goodOf } from './goods';
+
+export interface Warehouse {
+  id: number;
+  totalSize: number;
+  stock: Map<number, number>;
+}
+
+/** A transfer, and what it was for. */
+export interface Move extends TransferLog {
+  code: TransferEventCode;
+  atMS: number;
+}
+
+/**
+ * Every warehouse, and every transfer between them. Nothing appears or vanishes: what the system grants, makes or takes
+ * comes out of its own warehouse, which alone may owe.
+ */
+export class Warehouses {
+  private readonly houses = new Map<number, Warehouse>();
+  private readonly moves: Move[] = [];
+  readonly system = this.open(0);
+  constructor(private readonly clock: Clock) {}
+
+  open(totalSize: number): Warehouse {
+    const house = { id: this.houses.size + 1, totalSize, stock: new Map<number, number>() };
+    this.houses.set(house.id, house);
+    return house;
+  }
+
+  /** Moves everything or nothing; refuses when the giver has too little. */
+  move(from: Warehouse, to: Warehouse, items: ResNum[], desc: string, code = TransferEventCode.SYSTEM_GRANT) {
+    for (const { id, num } of items) {
+      if (!(num >= 0) || !goodOf(id)) throw new Refusal(2001, '数量有误');
+      const needed = items.reduce((sum, item) => (item.id === id ? safeAdd(sum, item.num) : sum), 0);
+      if (from !== this.system && amountIn(from, id) < needed) throw new Refusal(2002, `${goodOf(id)?.name}不足`);
+    }
+    const atMS = this.clock.nowMS;
+    for (const { id, num } of items) {
+      if (!num) continue;
+      from.stock.set(id, safeSub(amountIn(from, id), num));
+      to.stock.set(id, safeAdd(amountIn(to, id), num));
+      const createDate = new Date(atMS).toISOString();
+      this.moves.push({ resId: id, value: num, createDate, fromId: from.id, toId: to.id, desc, code, atMS });
+    }
+  }
+
+  /** The transfers of one warehouse, newest first. */
+  logs({ id }: Warehouse): Move[] {
+    return this.moves.filter(({ fromId, toId }) => fromId === id || toId === id).reverse();
+  }
+  get all(): Warehouse[] {
+    return [...this.houses.values()];
+  }
+}
+
+export const amountIn = ({ stock }: Warehouse, id: number) => stock.get(Number(id)) ?? 0;
+
+/** A warehouse as its owner sees it. */
+export function contents(house: Warehouse) {
+  const resources = [...house.stock].filter(([, num]) => num > 0).map(([resId, num]) => ({ resId, num }));
+  const curSize = resources.reduce((sum, { resId, num }) => safeAdd(sum, safeMul(num, goodOf(resId)?.size ?? 0)), 0);
+  return { resources, house: { id: house.id, totalSize: house.totalSize, curSize } };
+}
+
+/** What a warehouse is worth, in 金币. */
+export const worth = ({ stock }: Warehouse) =>
+  [...stock].reduce((sum, [id, num]) => safeAdd(sum, safeMul(num, goodOf(id)?.pvePrice ?? 0)), 0);

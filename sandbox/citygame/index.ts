@@ -1,0 +1,21 @@
+import { cityMethods, homeMethods } from './cities/city-methods';
+import { companyMethods } from './companies/company-methods';
+import { codeMethods, eventMethods, explorationMethods, missionMethods, packMethods } from './days/day-methods';
+import { goodsMethods, priceMethods } from './goods/goods-methods';
+import { chatMethods, friendMethods } from './people/chat-methods';
+import { playerMethods } from './people/people-methods';
+
+/** What the city game answers, by namespace. */
+export const cityGameMethods = {
+  cityGamePlayer: playerMethods,
+  cityGameResource: { ...goodsMethods, ...explorationMethods },
+  cityGameCompany: { ...companyMethods, ...eventMethods },
+  cityGameCity: cityMethods,
+  cityGameSystem: homeMethods,
+  cityGameTrade: priceMethods,
+  cityGameTask: missionMethods,
+  chat: chatMethods,
+  friend: friendMethods,
+  activity: codeMethods,
+  game: packMethods,
+};

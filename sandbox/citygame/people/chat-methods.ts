@@ -1,0 +1,60 @@
+import { Methods, Refusal } from '../../contract';
+import { worldChannelId } from './chat';
+
+export const chatMethods: Methods<'chat'> = {
+  enterChannel({ channelId }, { world, session }) {
+    const { chat, cities } = world.cityGame;
+    if (cities.all.some(({ chatChannelId }) => chatChannelId === Number(channelId)))
+      chat.listen(session.me.id, channelId);
+    return {};
+  },
+  getUnreadChatChannel(_, { world, session }) {
+    const { chat, neighbours, people } = world.cityGame;
+    neighbours.notice(people.citizen(session.me.id));
+    return { channels: chat.unread(session.me.id) };
+  },
+  getChatChannelUserName: ({ channelIds }, { world, session }) => ({
+    names: channelIds.map(id => {
+      const { people, chat } = world.cityGame;
+      const partner = chat.channelFor(session.me.id, id).members?.find(member => member !== session.me.id);
+      return partner ? people.nameOf(partner) : Number(id) === worldChannelId ? '世界频道' : '城市频道';
+    }),
+  }),
+  getChatRecordByRecordId({ channelId, num, front, recordId }, { world, session }) {
+    const { chat } = world.cityGame;
+    const { id } = session.me;
+    return { records: chat.read(id, chat.channelFor(id, channelId), Number(recordId), num, front) };
+  },
+  sendChat({ channelId, content }, { world, session }) {
+    const { chat, missions } = world.cityGame;
+    const text = String(content).trim();
+    if (!text) throw new Refusal(2011, '说点什么再发送吧');
+    chat.say(chat.channelFor(session.me.id, channelId).id, session.me.id, text);
+    missions.count(session.me.id, 'talk');
+    return {};
+  },
+  getChannelIdByFriendId({ friendId }, { world, session }) {
+    const { chat, friends } = world.cityGame;
+    if (!friends.pair(session.me.id, friendId)) throw new Refusal(2012, '你们还不是好友');
+    const { id, records } = chat.between(session.me.id, Number(friendId));
+    return { channelId: id, maxRecordId: records.at(-1)?.id };
+  },
+};
+
+export const friendMethods: Methods<'friend'> = {
+  getAllFriends: (_, { world, session }) => ({ friends: world.cityGame.friends.of(session.me.id) }),
+  getFriendRequests: (_, { world, session }) => ({ requests: world.cityGame.friends.requestsTo(session.me.id) }),
+  searchUser: ({ key }, { world }) => ({ users: world.cityGame.people.search(key) }),
+  sendFriendRequest({ friendId, msg }, { world, session }) {
+    world.cityGame.friends.ask(session.me.id, Number(friendId), msg);
+    return {};
+  },
+  dealFriendRequest({ requestId, ok }, { world, session }) {
+    world.cityGame.friends.answer(session.me.id, requestId, ok);
+    return {};
+  },
+  deleteFriend({ friendId }, { world, session }) {
+    world.cityGame.friends.part(session.me.id, Number(friendId));
+    return {};
+  },
+};

@@ -1,0 +1,38 @@
+import { Methods, Refusal } from '../../contract';
+import { equipment } from '../goods/goods';
+import { amountIn } from '../goods/warehouses';
+import { skillConfigs } from './skills';
+
+export const playerMethods: Methods<'cityGamePlayer'> = {
+  getPlayer({ userId }, { world, session }) {
+    const { id, cityId, influence } = world.cityGame.people.citizen(userId ?? session.me.id);
+    return { player: { userId: id, cityId, influence } };
+  },
+  getPlayerContainFriendInfo({ userId }, { world, session }) {
+    const { people, friends } = world.cityGame;
+    const person = people.brief(userId);
+    if (!person) throw new Refusal(2003, '没有找到该玩家');
+    const { id, nickName, headImg } = person;
+    return { player: { userId: id, nickName, headImg, intimacy: friends.pair(session.me.id, id)?.intimacy } };
+  },
+  getSkillConfigs: () => ({ configs: skillConfigs }),
+  getPlayerSkills: ({ userId }, { world, session }) => ({
+    skills: world.cityGame.people.citizen(userId ?? session.me.id).skills,
+  }),
+  getCityConfigS: (_, { world: { cityGame } }) => ({
+    list: cityGame.cities.all.map(city => ({ ...city, mayorName: cityGame.people.nameOf(city.mayorId ?? 0) })),
+  }),
+  enterCity({ cityId }, { world, session }) {
+    const city = world.cityGame.cities.byId(cityId);
+    if (city) world.cityGame.chat.listen(session.me.id, city.chatChannelId);
+    return {};
+  },
+  getPlayerEquip({ userId }, { world, session }) {
+    const { house, worn } = world.cityGame.people.citizen(userId ?? session.me.id);
+    const equipList = [...equipment]
+      .map(([resId, item]) => ({ resId, num: amountIn(house, resId), ...item, isWear: worn.includes(resId) }))
+      .filter(({ num }) => num > 0);
+    const influence = equipList.reduce((sum, item) => sum + (item.isWear ? item.influence : 0), 0);
+    return { equipList, equipBonusInfo: { influence } };
+  },
+};

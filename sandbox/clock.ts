@@ -1,0 +1,42 @@
+/** The server's time. What the world does by itself waits here for its moment; a walk can let hours pass at once. */
+export class Clock {
+  private ahead = 0;
+  private past?: number;
+  private readonly waiting: { at: number; run: () => void }[] = [];
+  constructor(private readonly device: () => number = Date.now) {}
+
+  get nowMS() {
+    return this.past ?? this.device() + this.ahead;
+  }
+  get nowS() {
+    return Math.floor(this.nowMS / 1000);
+  }
+
+  pass(ms: number) {
+    this.ahead += ms;
+    this.catchUp();
+  }
+  /** Does something as if it were that moment. */
+  at<T>(timeMS: number, run: () => T): T {
+    const before = this.past;
+    this.past = timeMS;
+    try {
+      return run();
+    } finally {
+      this.past = before;
+    }
+  }
+  after(ms: number, run: () => void) {
+    this.waiting.push({ at: this.nowMS + ms, run });
+  }
+  /** Does what has come due, each at its own time. Runs before every call: an idle sandbox does nothing. */
+  catchUp() {
+    const now = this.nowMS;
+    for (;;) {
+      const next = this.waiting.reduce((first, item) => (item.at < first.at ? item : first), { at: now + 1, run() {} });
+      if (next.at > now) return;
+      this.waiting.splice(this.waiting.indexOf(next), 1);
+      this.at(next.at, next.run);
+    }
+  }
+}
