@@ -42,24 +42,34 @@ export interface CommonConfig {
   };
 }
 
-/** A release of the web content. */
+/** The newest native app. */
+export interface AppVersionInfo {
+  version: string;
+  /** An older app has to be updated. */
+  lowestVersion: string;
+  /** Address of the download page. */
+  download: string;
+  updateInfo: string;
+}
+/** A release of the web content, named by a number. */
 export interface HotVersionInfo {
   id: number;
   hotVersion: string;
   lowestAppVersion: string;
-  /** A release older than this one has to be replaced. */
+  /** An older release has to be updated. */
   lowestHotVersion: string;
   releaseTimeS: number;
   updateInfo: string;
   productid: string;
-  /** The native apps that it is for; may hold "*". */
+  realInfo?: string;
+  /** The native apps that it runs in; may hold "*", as in "1.5.*". */
   appVersion: string;
   updateType: `${UpdateType}`;
 }
 
 export const systemX = namespace('system', {
   getServerTimeMS: method<{} | undefined, number>(),
-  getAppInfo: method(),
+  getAppInfo: method<{ platform: string; curVersion: string }, AppVersionInfo>(),
   getHotInfo: method<{ hotVersion: string }, HotVersionInfo>(),
   getCommonConfig: method<{} | undefined, CommonConfig>(),
   sendAppLog: method({ isLog: false }),

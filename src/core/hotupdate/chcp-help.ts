@@ -1,6 +1,7 @@
 import type { ChcpVersionInfo } from '../device/plugins';
 import { UpdateType } from '../enums/app';
 import { qxoraSdk } from '../partner/qxora-sdk';
+import { get } from '../rpc/http';
 import { netConfig } from '../settings/net-config';
 import { log } from '../util/log';
 import { outsideZone } from '../util/outside-zone';
@@ -75,15 +76,12 @@ export class HotCodePushClient {
   async chcpConfigFromCDN(): Promise<ChcpConfig | undefined> {
     const { productid, versionInfo } = this;
     if (!this.chcp || !productid || !versionInfo) return undefined;
-    const query = new URLSearchParams({
+    return (await get(this.chcpUrl, {
       productid,
       appVersion: versionInfo.appVersion,
       hotVersion: versionInfo.currentWebVersion,
-      timestamp: String(Date.now()),
-    });
-    const response = await fetch(`${this.chcpUrl}?${query}`, { credentials: 'include' });
-    if (!response.ok) throw new Error(`${response.status} ${response.statusText}`);
-    return (await response.json()) as ChcpConfig;
+      timestamp: Date.now(),
+    })) as ChcpConfig;
   }
   /** The server's release, when it is another one than the running one. */
   async newVersionChcp(): Promise<ChcpConfig | undefined> {
