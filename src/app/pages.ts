@@ -1,5 +1,6 @@
 import { accountPages } from '../account/pages';
 import { cityHomePages } from '../citygame/home/pages';
+import { widgetPages } from '../framework/widgets/pages';
 import { tabsPages } from './tabs/pages';
 import { countrySelectPages } from '../pages/country-select/pages';
 import { registerPages } from '../pages/register/pages';
@@ -13,4 +14,5 @@ export const pages = {
   ...countrySelectPages,
   ...registerPages,
   ...setPwdPages,
+  ...widgetPages,
 };

@@ -2,7 +2,7 @@
 export const minNumber = 1e-14;
 
 /** The number as people write it, never as "1e-7". */
-const textOf = (x: number | string) =>
+export const textOf = (x: number | string) =>
   /e-/.test(String(x))
     ? Number(x)
         .toFixed(20)

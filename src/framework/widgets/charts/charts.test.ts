@@ -1,0 +1,29 @@
+import { chineseLabel, formatNumber, shortLabel } from './axis-labels';
+import { datesAndValues } from './statistical-chart.component';
+
+it.each([
+  [999, '999', '999'],
+  [1500, '1.5K', '1500'],
+  [1234.5, '1.2345K', '1,234.50'],
+  [15_000, '15K', '1.5万'],
+  [2_500_000, '2.5M', '250万'],
+  [20_000_000, '20M', '2千万'],
+  [3_000_000_000, '3G', '300千万'],
+  [-1500, '-1500', '-1,500.00'],
+])('labels %s', (value, short, chinese) => {
+  expect(shortLabel(value)).toBe(short);
+  expect(chineseLabel(value)).toBe(chinese);
+});
+
+it.each([
+  ['0.125', '0.12'],
+  ['1234567.891', '1,234,567.89'],
+  ['.5', '0.50'],
+])('writes %s as %s', (text, written) => expect(formatNumber(text)).toBe(written));
+
+it('shows each value under the day before its time, and leaves the host’s lists alone', () => {
+  const times = [1, 2, 3].map(day => new Date(2024, 4, day, 12).getTime());
+  const values = [10, 20, 30];
+  expect(datesAndValues(times, values)).toEqual({ dates: ['05-02', '05-01', '04-30'], values: [30, 20, 10] });
+  expect(values).toEqual([10, 20, 30]);
+});

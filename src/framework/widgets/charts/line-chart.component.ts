@@ -1,0 +1,77 @@
+import { Component, ElementRef, viewChild } from '@angular/core';
+import { BLKComponent } from '../../blk-component';
+import { shortLabel } from './axis-labels';
+import { Chart } from './chart';
+
+interface Series {
+  name: string;
+  data?: number[];
+}
+interface Legend {
+  data: string[];
+  top?: number;
+}
+
+/** Lines over a shared axis, drawn by what the host calls. */
+@Component({
+  selector: 'line-chart',
+  template: `<div #line class="chart" role="img"></div>`,
+  styleUrl: './chart.css',
+})
+export class LineChartComponent extends BLKComponent {
+  override pageName = 'LineChartComponent';
+  private readonly line = viewChild.required<ElementRef<HTMLElement>>('line');
+  private chart?: Chart;
+  private labels: string[] = [];
+  private series: Series[] = [{ name: '收益', data: [] }];
+  private legend?: Legend;
+
+  ngAfterViewInit() {
+    this.chart = new Chart(this.line().nativeElement);
+    this.apply();
+  }
+  protected override onDestroy() {
+    this.chart?.dispose();
+  }
+
+  setXAxisData(labels: string[]) {
+    this.labels = labels;
+    this.apply();
+  }
+  /** The values of the first line. */
+  setData(values: number[]) {
+    this.series[0] = { ...this.series[0], data: values };
+    this.apply();
+  }
+  /** A long legend needs the room above it. */
+  defaultLegendTop(count: number) {
+    return count < 5 ? 25 : 0;
+  }
+  /** Names the lines, in order. */
+  setLegend(legend: Legend | string[]) {
+    this.legend = Array.isArray(legend) ? { top: this.defaultLegendTop(legend.length), data: legend } : legend;
+    this.series = this.series.map((series, i) => ({ ...series, name: this.legend?.data[i] ?? series.name }));
+    this.apply();
+  }
+  setSeries(list: Series[]) {
+    if (list.length > 1) this.legend = { top: this.defaultLegendTop(list.length), data: list.map(({ name }) => name) };
+    this.series = list;
+    this.apply();
+  }
+
+  private apply() {
+    this.chart?.setOption({
+      tooltip: { trigger: 'axis', axisPointer: { type: 'cross' } },
+      xAxis: { type: 'category', data: this.labels },
+      yAxis: {
+        type: 'value',
+        axisLine: { show: false },
+        splitLine: { show: true },
+        axisLabel: { margin: 5, formatter: shortLabel },
+      },
+      series: this.series.map(series => ({ ...series, type: 'line' })),
+      dataZoom: [{}],
+      ...(this.legend && { legend: this.legend }),
+    });
+  }
+}

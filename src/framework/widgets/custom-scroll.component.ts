@@ -1,0 +1,55 @@
+import { Component, ElementRef, input, output, viewChild } from '@angular/core';
+
+/**
+ * A scrolling box that asks for the next page of a list when the player comes near its end.
+ * The host loads the page, then calls `complete()`, or `fail()` when it didn't come, on what it was given.
+ */
+@Component({
+  selector: 'custom-scroll',
+  template: `<div #customScroll class="scroll" (scroll)="scrollEvent()"><ng-content /></div>`,
+  styles: `
+    :host {
+      display: block;
+      height: 100%;
+      min-height: 0;
+    }
+    .scroll {
+      height: 100%;
+      overflow: hidden auto;
+      overscroll-behavior: contain;
+    }
+  `,
+})
+export class CustomScrollComponent {
+  /** How close to the end, in pixels, the next page is asked for. */
+  readonly distance = input(50);
+  /** Everything is loaded. */
+  readonly nomore = input(false);
+  readonly scrollTobottom = output<CustomScrollComponent>();
+  private readonly customScroll = viewChild.required<ElementRef<HTMLElement>>('customScroll');
+  /** The content's height at the last request: the same height asks only once. */
+  private preHight = 0;
+  private isLoading = false;
+
+  scrollEvent() {
+    const { scrollHeight, scrollTop, clientHeight } = this.customScroll().nativeElement;
+    if (scrollHeight - scrollTop - clientHeight > this.distance() || scrollHeight === this.preHight) return;
+    this.preHight = scrollHeight;
+    if (this.isLoading || this.nomore()) return;
+    this.isLoading = true;
+    this.scrollTobottom.emit(this);
+  }
+  complete() {
+    this.isLoading = false;
+  }
+  /** The page can be asked for again by coming back to the end. */
+  fail() {
+    this.isLoading = false;
+    this.preHight = 0;
+  }
+  /** For a list that starts anew: back to the top. */
+  reload() {
+    this.customScroll().nativeElement.scrollTop = 0;
+    this.preHight = 0;
+  }
+}

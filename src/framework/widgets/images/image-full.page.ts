@@ -1,0 +1,33 @@
+import { Component } from '@angular/core';
+import { Icon } from '../../../theme/icon';
+import { BLKComponent } from '../../blk-component';
+import { pageHelp } from '../../page-help';
+import { pageParams } from '../../pages';
+
+/** Pictures over the whole screen, to swipe through. */
+@Component({
+  selector: 'image-full',
+  imports: [Icon],
+  templateUrl: './image-full.page.html',
+  styleUrl: './image-full.page.css',
+})
+export class ImageFullPage extends BLKComponent {
+  override pageName = 'ImageFullPage';
+  readonly params = pageParams<{ urls: string[]; activeIndex?: number }>();
+  readonly urls = this.params.urls ?? [];
+  activeIndex = this.params.activeIndex ?? 0;
+
+  willEnter() {
+    const strip = this.strip;
+    strip.scrollLeft = this.activeIndex * strip.clientWidth;
+  }
+  scrolled() {
+    this.activeIndex = Math.round(this.strip.scrollLeft / (this.strip.clientWidth || 1));
+  }
+  goBack() {
+    void pageHelp.pop();
+  }
+  private get strip() {
+    return this.host.querySelector<HTMLElement>('.strip')!;
+  }
+}
