@@ -1,4 +1,7 @@
 import { vi } from 'vitest';
+import { UserData } from '../../core/data/user-data';
+import { CityGameData } from './city-game-data';
+import { cityGameResourceConfigItems, companyResSellLimtConfigItems } from './config-items';
 
 /**
  * For tests: answers calls by their name on the wire ("cityGameCity.getCityTax") and keeps what was asked. A method
@@ -23,4 +26,12 @@ export function fakeServer(methods: Record<string, (params: never) => unknown>) 
     /** What was asked of one method, in order. */
     asked: (method: string) => calls.filter(call => call.method === method).map(({ params }) => params),
   };
+}
+
+/** Forgets what earlier tests have loaded: they share the singletons, also from file to file. */
+export function freshStart() {
+  localStorage.clear();
+  for (const item of [UserData.inst.isLogin, UserData.inst.userInfo]) item.setData(null);
+  for (const family of [cityGameResourceConfigItems, companyResSellLimtConfigItems]) family.items.clear();
+  Object.assign(CityGameData.inst, new CityGameData());
 }
