@@ -3,6 +3,7 @@ import { CommonData } from '../../core/data/common-data';
 import { UserData } from '../../core/data/user-data';
 import { netConfig } from '../../core/settings/net-config';
 import { toFixed } from '../../core/util/numbers';
+import { hideString } from '../../core/util/texts';
 import { CityGameData } from './city-game-data';
 import { SpecialResType } from './enums';
 
@@ -28,15 +29,11 @@ export async function getBasePlayInfo(): Promise<BasePlayInfo | null> {
     toFixed(warehouse?.resources.find(({ resId }) => resId === money)?.num ?? 0, 2);
   return {
     headImg: pictureUrl(user.headImg),
-    nickname: user.nickName || maskedPhone(user.phone),
+    nickname: user.nickName || hideString(String(user.phone), 3, 4),
     influence: result.player.influence,
     gold: amount(SpecialResType.coin),
     diamond: amount(SpecialResType.diamond),
   };
-}
-
-export function maskedPhone(phone: string): string {
-  return `${phone.slice(0, 3)}****${phone.slice(7)}`;
 }
 
 /** QR code, as SVG, of the address that invites into the viewed city. */

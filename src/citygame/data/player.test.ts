@@ -1,0 +1,36 @@
+import { fakeServer, freshStart } from './fake-server';
+import { getBasePlayInfo, getQRCodeInvitation } from './player';
+
+const signedIn = (user: object, more = {}) => {
+  fakeServer({
+    'user.isLogin': () => ({ state: true }),
+    'user.getUserInfo': () => ({ user: { id: 7, phone: '13812345678', inviteCode: 'abc', ...user } }),
+    'cityGamePlayer.getPlayer': () => ({ player: { userId: 7, cityId: 3, influence: 12 } }),
+    'cityGameResource.getPlayerResources': () => ({ resources: [{ resId: 2, num: 12.345678 }] }),
+    ...more,
+  });
+  freshStart();
+};
+
+it.each([
+  [{ nickName: '小明', headImg: 'https://pictures.example/7.png' }, '小明', /^https:\/\/pictures\.example\/7\.png$/],
+  [{ nickName: '', headImg: 'face/7.png' }, '138****5678', /\/imgs\/common\/face\/7\.png$/],
+  [{ headImg: '7.png' }, '138****5678', /\/imgs\/imgManger\/7\.png$/],
+])('sums up the player %j', async (user, nickname, headImg) => {
+  signedIn(user);
+  const info = await getBasePlayInfo();
+  expect(info).toMatchObject({ nickname, influence: 12, gold: 12.35, diamond: 0 });
+  expect(info?.headImg).toMatch(headImg);
+});
+
+it('knows nothing of a player who is signed out or can’t be loaded', async () => {
+  signedIn({}, { 'user.isLogin': () => ({ state: false }) });
+  expect(await getBasePlayInfo()).toBeNull();
+  signedIn({}, { 'cityGamePlayer.getPlayer': undefined });
+  expect(await getBasePlayInfo()).toBeNull();
+});
+
+it('draws the invitation as SVG', async () => {
+  signedIn({});
+  expect(await getQRCodeInvitation()).toMatch(/^<svg [^]*<\/svg>$/);
+});
