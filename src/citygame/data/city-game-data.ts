@@ -8,7 +8,6 @@ import {
   cityGameResourceConfigItems,
   companyResSellLimtConfigItems,
 } from './config-items';
-import { financialKonwledge } from './financial-knowledge';
 import { CompanyResourcesCache, PlayerResourcesItem, PlayerSkillsItem } from './stock-items';
 import { UserCityData } from './user-city';
 
@@ -22,8 +21,8 @@ export class CityGameData {
   static isGuide = false;
   /** False in the one native app that must not offer recharging. */
   static isRecharge = true;
-  /** One-line tips on economics. */
-  static readonly financialKonwledge = financialKonwledge;
+  /** One-line tips on economics; loaded with the first page that shows one. */
+  static financialKonwledge = async () => (await import('./financial-knowledge')).financialKonwledge;
   /** The game's download page. */
   static readonly shareLink = appConfig.citygameInvitePageUrl;
 

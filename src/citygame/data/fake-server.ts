@@ -29,9 +29,13 @@ export function fakeServer(methods: Record<string, (params: never) => unknown>) 
 }
 
 /** Forgets what earlier tests have loaded: they share the singletons, also from file to file. */
-export function freshStart() {
-  localStorage.clear();
-  for (const item of [UserData.inst.isLogin, UserData.inst.userInfo]) item.setData(null);
+export async function freshStart() {
+  const { isLogin, userInfo } = UserData.inst;
+  await Promise.allSettled([isLogin.getData(), userInfo.getData()]); // a load may still be under way
+  isLogin.setData(null);
+  userInfo.setData(null);
   for (const family of [cityGameResourceConfigItems, companyResSellLimtConfigItems]) family.items.clear();
   Object.assign(CityGameData.inst, new CityGameData());
+  await Promise.allSettled([CityGameData.inst.userCity.init()]);
+  localStorage.clear();
 }

@@ -19,12 +19,12 @@ const order = (rest: Partial<TradeDetail>): TradeDetail => ({
   ...rest,
 });
 
-beforeEach(() => {
+beforeEach(async () => {
   fakeServer({
     'cityGameResource.getResourceConfigs': () => ({ resInfos: [{ id: 11, name: '小麦', icon: 'wheat', grade: 1 }] }),
     'cityGameCompany.getCompanyTradeOrWorkConfigs': () => ({ configs: [[{ resId: 11, level: 2, buy: 1 }]] }),
   });
-  freshStart();
+  await freshStart();
 });
 
 it('shows orders with numbers and resources, and leaves out what the game no longer knows', async () => {

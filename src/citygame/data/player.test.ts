@@ -1,7 +1,7 @@
 import { fakeServer, freshStart } from './fake-server';
 import { getBasePlayInfo, getQRCodeInvitation } from './player';
 
-const signedIn = (user: object, more = {}) => {
+const signedIn = async (user: object, more = {}) => {
   fakeServer({
     'user.isLogin': () => ({ state: true }),
     'user.getUserInfo': () => ({ user: { id: 7, phone: '13812345678', inviteCode: 'abc', ...user } }),
@@ -9,7 +9,7 @@ const signedIn = (user: object, more = {}) => {
     'cityGameResource.getPlayerResources': () => ({ resources: [{ resId: 2, num: 12.345678 }] }),
     ...more,
   });
-  freshStart();
+  await freshStart();
 };
 
 it.each([
@@ -17,20 +17,20 @@ it.each([
   [{ nickName: '', headImg: 'face/7.png' }, '138****5678', /\/imgs\/common\/face\/7\.png$/],
   [{ headImg: '7.png' }, '138****5678', /\/imgs\/imgManger\/7\.png$/],
 ])('sums up the player %j', async (user, nickname, headImg) => {
-  signedIn(user);
+  await signedIn(user);
   const info = await getBasePlayInfo();
   expect(info).toMatchObject({ nickname, influence: 12, gold: 12.35, diamond: 0 });
   expect(info?.headImg).toMatch(headImg);
 });
 
 it('knows nothing of a player who is signed out or can’t be loaded', async () => {
-  signedIn({}, { 'user.isLogin': () => ({ state: false }) });
+  await signedIn({}, { 'user.isLogin': () => ({ state: false }) });
   expect(await getBasePlayInfo()).toBeNull();
-  signedIn({}, { 'cityGamePlayer.getPlayer': undefined });
+  await signedIn({}, { 'cityGamePlayer.getPlayer': undefined });
   expect(await getBasePlayInfo()).toBeNull();
 });
 
 it('draws the invitation as SVG', async () => {
-  signedIn({});
+  await signedIn({});
   expect(await getQRCodeInvitation()).toMatch(/^<svg [^]*<\/svg>$/);
 });

@@ -14,7 +14,7 @@ const permission = (resId: number, level: number, wholesale: number, sale: numbe
   buy,
 });
 
-beforeEach(() => {
+beforeEach(async () => {
   fakeServer({
     'cityGameCompany.getCompanyTradeOrWorkConfigs': () => ({
       configs: [
@@ -31,7 +31,7 @@ beforeEach(() => {
     }),
     'cityGameCity.getCityTax': () => ({ taxList: [{ objectId: WHEAT, rate: 0.07 }] }),
   });
-  freshStart();
+  await freshStart();
 });
 
 const { Wholesale, Retailsale, MixMarket, None } = ClientTradeType;

@@ -17,7 +17,7 @@ async function start() {
   return city;
 }
 
-beforeEach(() => {
+beforeEach(async () => {
   vi.useFakeTimers({ toFake: ['Date'], now });
   server = fakeServer({
     'user.isLogin': () => ({ state: true }),
@@ -27,7 +27,7 @@ beforeEach(() => {
     'cityGamePlayer.enterCity': () => ({}),
     'cityGameSystem.getMainPageConfig': () => ({ mainPageConfigs: [{ name: '市场', entry: '3' }] }),
   });
-  freshStart();
+  await freshStart();
 });
 afterEach(() => vi.useRealTimers());
 

@@ -16,7 +16,7 @@ const goods = [11, 12, 13, 14, 99].map(resId => ({ resId, num: 2.123456 }));
 const tax = (type: number, objectId: number, rate: number) => ({ cityId: 1, type, objectId, rate });
 
 let server: ReturnType<typeof fakeServer>;
-beforeEach(() => {
+beforeEach(async () => {
   server = fakeServer({
     'user.isLogin': () => ({ state: true }),
     'user.getUserInfo': () => ({ user: { id: 7 } }),
@@ -41,7 +41,7 @@ beforeEach(() => {
       ],
     }),
   });
-  freshStart();
+  await freshStart();
 });
 
 it('says of the player’s goods what they are worth and what may be done with them', async () => {
