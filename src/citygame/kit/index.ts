@@ -1,8 +1,15 @@
+export { CgCostList } from './cost/cost-list';
+export { CgCostTableComponet, type CostTile } from './cost/cost-table';
+export { type BuyBack, CgWarehouseWrap } from './grid/warehouse-wrap';
 export { CgGuideWrap } from './guide/guide-wrap';
+export { CgMoneyMark } from './money-mark';
+export { CgNameLink } from './name-card/name-link';
+export { CgPropItem } from './name-card/prop-item';
 export { CgPageWrap } from './page-wrap';
 export { CgPopup } from './popup/popup';
 export { CgPopupS, type PopupButton, type PopupOptions } from './popup/popup-s';
-export { CgMoneyMark } from './money-mark';
+export { CgContractItem } from './rows/contract-item';
 export { CgFriendItem, type FriendAction, type FriendRow } from './rows/friend-item';
+export { CgLoanItem } from './rows/loan-item';
 export { CgRankItem, type RankRow } from './rows/rank-item';
 export { CgWarehouseSolt, type SlotInfo } from './slot/warehouse-solt';

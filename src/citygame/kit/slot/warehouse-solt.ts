@@ -1,5 +1,5 @@
 import { Component, input, output } from '@angular/core';
-import { serverUrl } from '../../../core/settings/deployment';
+import { pictureData } from '../../../core/media/picture-data';
 import { Icon } from '../../../theme/icon';
 
 /** What the slot reads of the records that it is given; everything else passes through. */
@@ -44,7 +44,7 @@ export class CgWarehouseSolt<T extends SlotInfo> {
   }
   get picture() {
     const { grade, icon } = this.info();
-    return grade !== -1 && icon ? serverUrl('contentServer', `/imgs/common/cityGame/resicon/${icon}.png`) : '';
+    return grade !== -1 && icon ? pictureData.getPicture(`cityGame/resicon/${icon}.png`) : '';
   }
   /** A good that can't be sold for 钻石; money and the other low ids don't count as goods. */
   get onlyCoin() {

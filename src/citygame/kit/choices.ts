@@ -1,0 +1,38 @@
+import { Component, input, output } from '@angular/core';
+
+/** The choices that drop down from the foot of a heading; the heading shows the current one. */
+@Component({
+  selector: 'cg-choices',
+  template: `
+    @for (choice of choices(); track choice.label) {
+      <button type="button" [attr.aria-pressed]="choice.label === current()" (click)="choose.emit(choice)">
+        {{ choice.label }}
+      </button>
+    }
+  `,
+  styles: `
+    :host {
+      position: absolute;
+      z-index: 2;
+      top: 100%;
+      right: var(--s1);
+      display: grid;
+      background: var(--raised);
+      border: 1px solid var(--line);
+      color: var(--text);
+    }
+    button {
+      min-height: var(--tap);
+      padding: 0 var(--s5);
+    }
+    [aria-pressed='true'] {
+      color: var(--gold);
+      font-weight: 600;
+    }
+  `,
+})
+export class CgChoices<T extends { label: string }> {
+  readonly choices = input.required<T[]>();
+  readonly current = input.required<string>();
+  readonly choose = output<T>();
+}

@@ -1,0 +1,47 @@
+import { Component, input, output } from '@angular/core';
+import type { CostRow } from '../../data';
+
+/** What an action costs against what there is, with a way to the market for goods. */
+@Component({
+  selector: 'cg-cost-list',
+  template: `
+    <div class="table">
+      <div class="tr th"><span>名称</span><span>库存 / 需求</span><span></span></div>
+      @for (row of list(); track $index) {
+        <div class="tr">
+          <b>{{ row.name }}</b>
+          <span class="num" [class.short]="row.cost > row.my">{{ row.my }}/{{ row.cost }}</span>
+          @if (row.id > 200) {
+            <button type="button" class="btn small" (click)="buyHandel(row)">购买</button>
+          }
+        </div>
+      }
+    </div>
+  `,
+  styles: `
+    .table {
+      --cols: minmax(4em, 1fr) minmax(0, 1.2fr) minmax(58px, auto);
+    }
+    .tr {
+      min-height: 48px;
+      padding: 0;
+    }
+    b {
+      font-weight: 600;
+      overflow-wrap: anywhere;
+    }
+    .short {
+      color: var(--bad);
+      font-weight: 600;
+    }
+  `,
+})
+export class CgCostList {
+  readonly pageName = 'CgCostList';
+  readonly list = input<CostRow[]>([]);
+  readonly buyItem = output<CostRow>();
+
+  buyHandel(row: CostRow) {
+    this.buyItem.emit(row);
+  }
+}

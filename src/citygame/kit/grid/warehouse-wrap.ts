@@ -1,0 +1,84 @@
+import { Component, input, output } from '@angular/core';
+import type { ResNum } from '../../../core/api/city-game-resource';
+import { pageHelp } from '../../../framework/page-help';
+import { Icon } from '../../../theme/icon';
+import { type ResourceRow, type RoviVora, type WarehouseCell, cityGameMethod } from '../../data';
+import { CgChoices } from '../choices';
+import { CgWarehouseSolt } from '../slot/warehouse-solt';
+import { waitVisibly } from '../waiting';
+import { isDrawn, sortCells, sortChoices } from './cell-order';
+import { CgWarehouseDetail } from './warehouse-detail';
+
+/** The wish to sell something back to the system; the host checks the amount, which is as it was typed. */
+export interface BuyBack {
+  remainNum: number;
+  resItem: Omit<ResNum, 'num'> & { num?: number };
+  type?: RoviVora.SellResType;
+}
+
+/** A warehouse as a grid, with a box for the good that was tapped. Every action leaves it as an event. */
+@Component({
+  selector: 'cg-warehouse-wrap',
+  imports: [CgChoices, CgWarehouseDetail, CgWarehouseSolt, Icon],
+  host: { '(click)': 'showSort = false' },
+  templateUrl: './warehouse-wrap.html',
+  styleUrl: './warehouse-wrap.css',
+})
+export class CgWarehouseWrap {
+  readonly pageName = 'CgWarehouseWrap';
+  /** Rows and blank cells; sorted in place when the player says so. */
+  readonly list = input<WarehouseCell[]>([]);
+  readonly totalSize = input(0);
+  readonly curSize = input(0);
+  readonly isCompany = input(false);
+
+  readonly use = output<ResourceRow>();
+  readonly equip = output<ResourceRow>();
+  readonly buy = output<ResourceRow>();
+  readonly sell = output<ResourceRow>();
+  readonly relation = output<{ resName: string }>();
+  readonly buyback = output<BuyBack>();
+
+  /** Whether the box is open; hosts set it to false to close it. */
+  showWrap = false;
+  /** The list's own record, so that the box shows what the host changes in it. */
+  curInfo?: ResourceRow;
+  relationList: ResourceRow[] = [];
+  readonly sortChoices = sortChoices;
+  sortIndex = 3;
+  sortSrt = '默认';
+  showSort = false;
+  private tapped?: ResourceRow;
+
+  get cells() {
+    return this.list().filter(cell => isDrawn(cell, this.isCompany()));
+  }
+  openSort(tap: Event) {
+    tap.stopPropagation();
+    this.showSort = !this.showSort;
+  }
+  changeSort({ index, label }: (typeof sortChoices)[number]) {
+    this.sortIndex = index;
+    this.sortSrt = label;
+    sortCells(this.list(), index);
+  }
+
+  async showDetail(row: ResourceRow) {
+    this.tapped = row;
+    const ids = (row.relationIds ?? []).map(id => ({ id, num: 0 }));
+    try {
+      const relations = await waitVisibly('CgWarehouseWrap', cityGameMethod.matchResUsual(ids));
+      if (this.tapped !== row) return; // another cell was tapped meanwhile
+      this.relationList = relations;
+      this.curInfo = row;
+      this.showWrap = true;
+    } catch {
+      pageHelp.alertMessage('获取数据失败');
+    }
+  }
+  sellBack(num?: number) {
+    const { resId, remainNum, buyBack } = this.curInfo!;
+    this.buyback.emit({ remainNum, resItem: { id: resId, num }, type: buyBack?.type });
+    this.showWrap = false;
+  }
+}

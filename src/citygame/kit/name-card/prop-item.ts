@@ -1,0 +1,40 @@
+import { Component, input, output } from '@angular/core';
+import type { ResourceRow } from '../../data';
+import { CgWarehouseSolt } from '../slot/warehouse-solt';
+
+/** One prop that can be used on a player or a company. */
+@Component({
+  selector: 'cg-prop-item',
+  imports: [CgWarehouseSolt],
+  host: { class: 'row' },
+  template: `
+    <cg-warehouse-solt [info]="eq()" [noNumber]="true" />
+    <div class="main">
+      <b>{{ eq().resName }}</b>
+      <div class="note">{{ eq().desc }}</div>
+    </div>
+    <button type="button" class="btn small" (click)="checkEquip()">使用</button>
+  `,
+  styles: `
+    :host {
+      padding-inline: 0;
+    }
+    .main {
+      line-height: 1.35;
+      overflow-wrap: anywhere;
+    }
+    b {
+      font-weight: 600;
+    }
+  `,
+})
+export class CgPropItem {
+  readonly pageName = 'CgPropItem';
+  readonly eq = input.required<ResourceRow>();
+  /** The host decides how often a prop may be used. */
+  readonly useprop = output<void>();
+
+  checkEquip() {
+    this.useprop.emit();
+  }
+}

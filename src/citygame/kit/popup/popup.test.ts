@@ -1,0 +1,86 @@
+import { TestBed } from '@angular/core/testing';
+import { CgPopupS, PopupOptions } from './popup-s';
+
+beforeEach(() => vi.useFakeTimers());
+afterEach(() => vi.useRealTimers());
+
+function setUp() {
+  const fixture = TestBed.createComponent(CgPopupS);
+  const box = fixture.componentInstance;
+  const heard: string[] = [];
+  box.confirm.subscribe(({ str }) => heard.push(`confirm ${str}`));
+  box.closeModal.subscribe(() => heard.push('beside'));
+  const callBack = ({ str }: { str: string }) => void heard.push(`called ${str}`);
+  const show = () => {
+    fixture.detectChanges();
+    return fixture.nativeElement as HTMLElement;
+  };
+  return {
+    box,
+    heard,
+    callBack,
+    text: () => show().textContent!,
+    tap: (name: string) =>
+      Array.from(show().querySelectorAll('button'))
+        .find(button => button.textContent === name)!
+        .click(),
+  };
+}
+const btns = [
+  { str: '确定', flag: 1 },
+  { str: '取消', flag: 0 },
+];
+
+it('keeps title and buttons for the next opening, and message and callback for one', () => {
+  const { box, heard, callBack, text, tap } = setUp();
+  box.open();
+  expect(text()).toBe('温馨提示');
+  box.open({ title: '发布合同', btns, msg: '确定发布吗？', callBack });
+  expect(text()).toBe('发布合同确定发布吗？确定取消');
+  box.close();
+  box.open();
+  expect(text()).toBe('发布合同确定取消');
+  tap('确定');
+  expect(heard).toEqual(['confirm 确定']);
+});
+
+it.each<[string, PopupOptions, string, string[], boolean]>([
+  ['a confirming button leaves it open', {}, '确定', ['confirm 确定', 'called 确定'], true],
+  ['or closes it when asked to', { close: true }, '确定', ['confirm 确定', 'called 确定'], false],
+  ['without a callback the host closes it', { close: true, callBack: undefined }, '确定', ['confirm 确定'], true],
+  ['a closing button tells nobody', {}, '取消', [], false],
+])('%s', (_, options, button, expected, open) => {
+  const { box, heard, callBack, tap } = setUp();
+  box.open({ btns, callBack, ...options });
+  tap(button);
+  vi.runAllTimers();
+  expect([heard, box.show]).toEqual([expected, open]);
+});
+
+it('stays open when the answer puts the next question', () => {
+  const { box, tap } = setUp();
+  box.open({
+    btns,
+    close: true,
+    callBack: () => box.open({ msg: '资源不足', callBack: () => undefined, close: true }),
+  });
+  tap('确定');
+  vi.runAllTimers();
+  expect([box.show, box.popMsg]).toEqual([true, '资源不足']);
+});
+
+it('goes away also where no animation runs, takes no taps meanwhile, and can be opened again before', () => {
+  const { box, heard, callBack, tap } = setUp();
+  box.open({ btns, callBack });
+  box.close();
+  tap('确定');
+  expect([heard, box.show]).toEqual([[], true]);
+  vi.runAllTimers();
+  expect(box.show).toBe(false);
+
+  box.open();
+  box.close();
+  box.open();
+  vi.runAllTimers();
+  expect([box.show, box.opacity]).toEqual([true, 0.3]);
+});

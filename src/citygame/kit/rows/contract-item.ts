@@ -1,0 +1,39 @@
+import { Component, input, output } from '@angular/core';
+import { limitTrigger } from '../../../core/util/limit-trigger';
+import { type ContractRow, RoviVora } from '../../data';
+
+const { ConstractState } = RoviVora;
+
+const over = [ConstractState.NomralEnd, ConstractState.BreachConstract, ConstractState.cancel];
+
+/** One supply contract: in the market one to sign, otherwise one of the company's own. */
+@Component({
+  selector: 'cg-contract-item',
+  host: { class: 'panel' },
+  templateUrl: './contract-item.html',
+  styleUrl: './contract-item.css',
+})
+export class CgContractItem {
+  readonly pageName = 'CgContractItem';
+  readonly contents = input.required<ContractRow>();
+  readonly isMarket = input(false);
+  readonly confirm = output<void>();
+  protected readonly State = ConstractState;
+
+  /** Sign it: the host asks first. */
+  confirmBtnBuyer() {
+    this.confirm.emit();
+  }
+  /** Cancel or break it: the host asks first. */
+  @limitTrigger({ intervalMS: 3000 })
+  confirmBtn() {
+    if (!this.isOver) this.confirm.emit();
+  }
+  get isOver() {
+    return over.includes(this.contents().state);
+  }
+  /** No delivery counts before a contract is signed, nor on one that never was. */
+  get hasDeliveries() {
+    return ![ConstractState.NoSign, ConstractState.cancel].includes(this.contents().state);
+  }
+}

@@ -1,0 +1,45 @@
+import { Component, input, output } from '@angular/core';
+import { pageHelp } from '../../../framework/page-help';
+import { type LoanRow, RoviVora } from '../../data';
+
+const { LoanState } = RoviVora;
+
+const stateClasses: Partial<Record<RoviVora.LoanState, string>> = {
+  [LoanState.LoanRequest]: 'asked',
+  [LoanState.RepayComplete]: 'paid',
+  [LoanState.Violate]: 'broken',
+};
+
+/** One loan of a company: at a bank's desk with everything that it decides on, or shorter in the records. */
+@Component({
+  selector: 'cg-loan-item',
+  host: { class: 'panel' },
+  templateUrl: './loan-item.html',
+  styleUrl: './loan-item.css',
+})
+export class CgLoanItem {
+  readonly pageName = 'CgLoanItem';
+  readonly info = input({} as LoanRow);
+  readonly isLog = input(false);
+  /** Grant the loan: the host decides whether it may be. */
+  readonly sign = output<void>();
+  /** Show what is pledged. */
+  readonly pledge = output<void>();
+
+  get stateClass() {
+    return stateClasses[this.info().state] ?? '';
+  }
+  toVisitCompany() {
+    void pageHelp.open('CityGameFactoryVisitorPage', { playerCompanyId: this.info().companyId });
+  }
+  /** The loan records of the company or of its chairman. */
+  surveyHandle(type: 'company' | 'boss', id: number) {
+    void pageHelp.open('CityGameDebtLogsPage', { id, type });
+  }
+  getPledgeEmit() {
+    this.pledge.emit();
+  }
+  signHandle() {
+    this.sign.emit();
+  }
+}

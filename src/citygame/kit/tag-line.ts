@@ -1,0 +1,2 @@
+/** "标签：粮食、原料" */
+export const tagLine = (tags: string[] = []) => `标签：${tags.join('、')}`;
