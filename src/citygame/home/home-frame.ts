@@ -1,4 +1,11 @@
 import { Injectable } from '@angular/core';
+import type { CityConfig } from '../../core/api/city-game-player';
+import { pageHelp } from '../../framework/page-help';
+import type { BasePlayInfo, Point } from '../data';
+import type { CgPopupS } from '../kit';
+import type { CompanyEntry } from './companies';
+import { ExploreCountdown } from './countdown';
+import type { MapBuilding } from './map/scenery';
 
 /** The chat box. */
 export interface ChatRoom {
@@ -17,7 +24,7 @@ export interface FriendsRoom {
   showFriendBox(): void;
   closeFriendBox(): void;
 }
-/** The exploration box. Its countdown is the frame's: `expTime`, `expResTime`, `getExpTime`. */
+/** The exploration box. Its countdown is `frame.countdown`. */
 export interface ExploreRoom {
   /** The draw that runs is the tutorial's. */
   isGuideExp: boolean;
@@ -31,21 +38,36 @@ export interface TutorialRoom {
   /** The exploration box was closed while the tutorial runs. */
   afterExpGuid(): Promise<void>;
 }
+/** The city. */
+export interface MapRoom {
+  /** All buildings; set `addContour` on one and it glows. */
+  builddings: MapBuilding[];
+  /** Brings a place of the map (4000 × 3000) to the upper left corner. */
+  moveToBuidding(place: Point): void;
+  /** Where a building is to be seen, for `pointAt` of the guide; nothing until its picture is there. */
+  pictureOf(name: string): Element | undefined;
+}
+/** What a tapped building opens. */
+export interface BuildingsRoom {
+  /** The companies that the open list shows. */
+  curCompanylist: CompanyEntry[];
+  getCompanyPop(building: MapBuilding): void;
+  cancelCompanyBox(): void;
+}
 
 /** What a room may define to hear of the screen around it. */
 export interface HomeHooks {
   /** The screen is about to be shown, the first time and at every return. */
   willEnter?(): void;
+  /** The player's figures are loaded anew: at every show, and for another city. */
+  initLoadData?(): void;
   /** The screen is shown and loaded: after the first loading, and at every return. */
   ready?(): void;
   /** Another page covers the screen: timers, polls and drawing stop. */
   left?(): void;
-  /** The player looks at another city from now on. */
+  /** The player looks at another city from now on: `frame.curCity`. */
   cityChanged?(): void;
 }
-
-/** A button of the screen that the tutorial may point at. */
-export type HomeControl = 'mission' | 'explore' | 'friends';
 
 /**
  * What the rooms of the home screen share. The page provides one. Each room has a folder here, stands as an element
@@ -55,7 +77,8 @@ export type HomeControl = 'mission' | 'explore' | 'friends';
  *       readonly frame = inject(HomeFrame);
  *       constructor() { super(); this.frame.chat = this; this.frame.join(this); }
  *
- * `join` lets it hear of the screen (HomeHooks); rooms reach each other through the fields.
+ * `join` lets it hear of the screen (HomeHooks); rooms reach each other through the fields. Buttons that the tutorial
+ * points at carry `data-control` in the page's template.
  */
 @Injectable()
 export class HomeFrame {
@@ -63,8 +86,22 @@ export class HomeFrame {
   friends?: FriendsRoom;
   explore?: ExploreRoom;
   tutorial?: TutorialRoom;
+  map?: MapRoom;
+  buildings?: BuildingsRoom;
+  /** The notice box, set by the page. */
+  popupsNotices?: CgPopupS;
 
+  /** The header's figures. */
+  userinfo: BasePlayInfo = { headImg: '', nickname: '', influence: 0, gold: 0, diamond: 0 };
+  /** The viewed city and the home city. */
+  curCity?: CityConfig;
+  userCity?: CityConfig;
+  /** The player's companies and the types of company in the viewed city. */
+  factories: CompanyEntry[] = [];
+  /** The company that the player runs as general manager, when it lies in the viewed city. */
+  manageCompany?: CompanyEntry;
   redDots = { person: false, manage: false, msg: false };
+  readonly countdown = new ExploreCountdown();
 
   private readonly hooks: HomeHooks[] = [];
   join(room: HomeHooks) {
@@ -72,5 +109,23 @@ export class HomeFrame {
   }
   tell(what: keyof HomeHooks) {
     for (const room of this.hooks) room[what]?.();
+  }
+
+  /** A notice with "确定". Questions go to `popupsNotices` itself. */
+  openNoticeMsg(msg: string, title = '温馨提示') {
+    const btns = [{ str: '确定', flag: 0 }];
+    this.popupsNotices?.open({ msg, title, btns });
+  }
+
+  /** Opens a company's own page, or with the flag the showcase of its type. */
+  toCompany(entry: CompanyEntry, showcase?: unknown) {
+    const { data, state } = entry;
+    if (!showcase) return void pageHelp.open('CityGameFactory', { cdata: entry });
+    void pageHelp.open('CityGameAdTradePage', {
+      detailBg: data.detailBg,
+      configId: data.id,
+      title: data.name,
+      state,
+    });
   }
 }

@@ -1,0 +1,66 @@
+import { ChangeDetectorRef, Component, NgZone, inject } from '@angular/core';
+import { BLKComponent } from '../../../framework/blk-component';
+import { HomeLoader } from './loader';
+import { COMPLETE } from './progress';
+
+/** Nobody waits longer than this: what is missing by then stays missing. */
+const LONGEST_MS = 30_000;
+const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
+
+/** Lies over the home screen while a city is loaded. */
+@Component({
+  selector: 'home-loading',
+  template: `
+    @if (showloading) {
+      <div class="cover" [class.leaving]="leaving" role="status" aria-label="加载中">
+        <img src="assets/imgs/skyline.svg" alt="" />
+        <h2>商途星火</h2>
+        <div class="bar"><i [style.width.%]="showProgress"></i></div>
+        <p class="num">{{ showProgress }}%</p>
+        <p class="note">若加载时间过长请刷新重试...</p>
+      </div>
+    }
+  `,
+  styleUrl: './home-loading.css',
+})
+export class HomeLoading extends BLKComponent {
+  showloading = true;
+  showProgress = 0;
+  leaving = false;
+  private readonly progress = inject(HomeLoader).progress;
+  private readonly view = inject(ChangeDetectorRef);
+  private readonly zone = inject(NgZone);
+
+  /** Covers the screen until everything has arrived; always ends. */
+  follow(): Promise<void> {
+    this.showloading = true;
+    this.leaving = false;
+    const end = Date.now() + LONGEST_MS;
+    return new Promise(resolve =>
+      this.zone.runOutsideAngular(() => {
+        const poll = setInterval(() => {
+          this.show(this.progress.percent);
+          if (this.showProgress < COMPLETE && Date.now() < end) return;
+          clearInterval(poll);
+          this.zone.run(resolve);
+        }, 100);
+      }),
+    );
+  }
+  /** Lets the bar run full, and goes. */
+  async finish(): Promise<void> {
+    await pause(500);
+    this.show(this.showProgress + 1 + Math.floor(9 * Math.random()));
+    await pause(500);
+    this.show(100);
+    await pause(500);
+    this.leaving = true;
+    await pause(300);
+    this.showloading = false;
+  }
+
+  private show(progress: number) {
+    this.showProgress = Math.min(100, Math.floor(progress));
+    this.view.detectChanges();
+  }
+}

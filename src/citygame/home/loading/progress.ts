@@ -1,0 +1,37 @@
+import { toFixed } from '../../../core/util/numbers';
+
+/** What the screen waits for, with its share of the bar. What is left of 100 passes while the city fades in. */
+const weights = { style: 10, player: 20, companies: 20, ground: 10, build: 15, company: 15 };
+export type LoadStep = keyof typeof weights;
+/** Everything has arrived. */
+export const COMPLETE = Object.values(weights).reduce((sum, weight) => sum + weight);
+
+/** How far loading has come. What failed counts as done: a missing picture must not hold the player up. */
+export class LoadProgress {
+  private readonly steps = new Map<LoadStep, { total: number; done: number }>();
+
+  /** Begins a step that waits for so many things; with none to wait for it is done. */
+  expect(step: LoadStep, total = 1) {
+    this.steps.set(step, { total, done: 0 });
+  }
+  arrived(step: LoadStep) {
+    const counted = this.steps.get(step);
+    if (counted && counted.done < counted.total) counted.done++;
+  }
+  /** Runs a task as one of the things that a step waits for; a failed one gives nothing. */
+  async wait<T>(step: LoadStep, task: Promise<T>): Promise<T | undefined> {
+    const answer = await optional(task);
+    this.arrived(step);
+    return answer;
+  }
+
+  get percent(): number {
+    let sum = 0;
+    for (const [step, { total, done }] of this.steps) sum += weights[step] * (total ? done / total : 1);
+    return toFixed(sum, 2);
+  }
+}
+
+/** A failed load leaves on the screen what was there. */
+export const optional = <T>(task: Promise<T>): Promise<T | undefined> =>
+  task.catch((error: unknown) => void console.error(error));

@@ -1,0 +1,155 @@
+import { Component, ElementRef, NgZone, inject, output, viewChild } from '@angular/core';
+import { pictureData } from '../../../core/media/picture-data';
+import { BLKComponent } from '../../../framework/blk-component';
+import type { Point } from '../../data';
+import { HomeFrame, HomeHooks, MapRoom } from '../home-frame';
+import { Gestures } from './gestures';
+import { getClickBuildding } from './hit';
+import { Cloud, Scene } from './scene';
+import { MapBuilding, Scenery } from './scenery';
+import { MapView } from './view';
+
+const STEP_MS = 1000 / 60;
+/** More than the eye sees on a phone. */
+const MAX_DENSITY = 2;
+/** After a pause the city goes on where it stood, not where it would be by now. */
+const MOST_STEPS = 6;
+
+/**
+ * The city: a layer with all that stands still, which the browser only moves, and above it a canvas the size of the
+ * frame for what lives. Nothing here makes Angular look for changes but a tap.
+ */
+@Component({
+  selector: 'home-map',
+  template: `
+    <div class="scenery" #layer></div>
+    <canvas id="cityCanvas" #canvas></canvas>
+  `,
+  styleUrl: './home-map.css',
+})
+export class HomeMap extends BLKComponent implements MapRoom, HomeHooks {
+  /** A tap, with the building that it hit. */
+  readonly canvasClick = output<MapBuilding | undefined>();
+  readonly view = new MapView();
+  builddings: MapBuilding[] = [];
+  /** Nothing is drawn. */
+  closeAnimate = true;
+
+  private readonly frame = inject(HomeFrame);
+  private readonly zone = inject(NgZone);
+  private readonly canvas = viewChild.required<ElementRef<HTMLCanvasElement>>('canvas');
+  private readonly layer = viewChild.required<ElementRef<HTMLElement>>('layer');
+  private readonly scene = new Scene();
+  private scenery!: Scenery;
+  private gestures!: Gestures;
+  private ctx: CanvasRenderingContext2D | null = null;
+  private density = 1;
+  private readonly sizes = new ResizeObserver(() => this.measure());
+  private singgleTouch?: MapBuilding;
+  private nextFrame = 0;
+  private lastTime = 0;
+
+  constructor() {
+    super();
+    this.frame.map = this;
+    this.frame.join(this);
+  }
+  protected override onInit() {
+    this.zone.runOutsideAngular(() => {
+      this.scenery = new Scenery(this.layer().nativeElement);
+      this.ctx = this.canvas().nativeElement.getContext('2d');
+      this.gestures = new Gestures(this.host, {
+        touched: place => this.canvasTouchstart(place),
+        released: () => this.canvasTouchEnd(),
+        tapped: place => this.zone.run(() => this.canvasClick.emit(this.buildingAt(place))),
+      });
+      this.sizes.observe(this.host);
+    });
+  }
+  protected override onDestroy() {
+    this.sizes.disconnect();
+    this.left();
+  }
+
+  /** Shows a city from its middle. Ends when it stands, and always ends. */
+  async initCanvas(cityBg: string, buildings: MapBuilding[], arrived: (what: 'ground' | 'building') => void) {
+    await this.scenery.show(cityBg, buildings, arrived);
+    this.builddings = buildings;
+    this.scene.enter(buildings);
+    this.moveToBuidding([1250, 780]);
+    this.zone.runOutsideAngular(() => void this.showDetails(buildings));
+  }
+  private async showDetails(buildings: MapBuilding[]) {
+    await this.scenery.showDetails(buildings);
+    if (this.scene.cloud) return;
+    const cloud = new Image();
+    cloud.src = pictureData.getPicture('cityGame/ad/cloud.png');
+    await cloud.decode().then(
+      () => (this.scene.cloud = new Cloud(cloud)),
+      () => undefined, // a clear night
+    );
+  }
+
+  startAnimate() {
+    if (!this.closeAnimate || !this.ctx) return;
+    this.closeAnimate = false;
+    this.zone.runOutsideAngular(() => (this.nextFrame = requestAnimationFrame(now => this.drawAnimate(now))));
+  }
+  ready() {
+    this.startAnimate();
+  }
+  left() {
+    this.closeAnimate = true;
+    cancelAnimationFrame(this.nextFrame);
+  }
+
+  moveToBuidding(place: Point) {
+    this.view.moveToBuidding(place);
+    this.scenery.place(this.view);
+  }
+  pictureOf(name: string) {
+    return this.builddings.find(building => building.name === name)?.picture;
+  }
+
+  private drawAnimate(now: number) {
+    this.nextFrame = requestAnimationFrame(next => this.drawAnimate(next));
+    const steps = Math.round((now - this.lastTime) / STEP_MS);
+    const moved = this.follow();
+    if (!moved && steps < 2) return; // at rest, thirty pictures a second are enough
+    this.lastTime = steps > MOST_STEPS ? now : this.lastTime + steps * STEP_MS;
+    this.scene.step(Math.min(steps, MOST_STEPS));
+    this.scenery.place(this.view);
+    this.scenery.glow(this.builddings);
+    this.scene.draw(this.ctx!, this.view, this.density);
+  }
+  /** Takes what the fingers did since the last frame. */
+  private follow(): boolean {
+    const movement = this.gestures.take();
+    if (!movement || this.frame.chat?.recordToUp) return false;
+    if ('pan' in movement) this.view.addPosition(...movement.pan);
+    else this.view.pinch(movement.pinch);
+    return true;
+  }
+
+  private canvasTouchstart(place: Point) {
+    this.singgleTouch = this.buildingAt(place);
+    if (this.singgleTouch?.animation) this.singgleTouch.addContour = true;
+  }
+  private canvasTouchEnd() {
+    if (this.singgleTouch) this.singgleTouch.addContour = false;
+    this.singgleTouch = undefined;
+  }
+  private buildingAt(place: Point) {
+    return getClickBuildding(this.view.toMap(place), this.builddings, this.scene.cloud);
+  }
+
+  private measure() {
+    const { clientWidth: width, clientHeight: height } = this.host;
+    if (!width || !height || this.frame.chat?.recordToUp) return; // covered, or only the keyboard came up
+    const canvas = this.canvas().nativeElement;
+    this.density = Math.min(devicePixelRatio, MAX_DENSITY);
+    [canvas.width, canvas.height] = [width * this.density, height * this.density];
+    this.view.resize([width, height]);
+    this.scenery.place(this.view);
+  }
+}

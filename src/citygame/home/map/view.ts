@@ -1,0 +1,81 @@
+import { toFixed } from '../../../core/util/numbers';
+import type { Point } from '../../data';
+
+export const mapSize: Point = [4000, 3000];
+/** The map is shown 1.1333 times as wide as high, narrower than it is drawn. */
+const SHOWN_WIDTH = 1.1333;
+
+const round = (value: number) => toFixed(value, 2);
+
+/** Which part of the city the frame shows: a scale, and the place of the map's corner in the frame's pixels. */
+export class MapView {
+  readonly maxScale = 2.5;
+  readonly minScale = 1.5;
+  curScale = this.maxScale;
+  newCanvasWidth = 0;
+  newCanvasHeight = 0;
+  newCanvasLeft = 0;
+  newCanvasTop = 0;
+  private frame: Point = [0, 0];
+
+  /** Height and width of the map at a scale. On a wide screen the map is larger than the rule says, to fill it. */
+  getOffsetHeight(scale = this.curScale): [height: number, width: number] {
+    const [width, height] = this.frame;
+    const base = Math.max(height, width / SHOWN_WIDTH / this.minScale);
+    const shown = toFixed(scale, 4);
+    return [round(base * shown), round(round(base * SHOWN_WIDTH) * shown)];
+  }
+
+  /** The frame has another size: the place in its middle stays there. */
+  resize(frame: Point) {
+    const middle = this.newCanvasWidth ? this.toMap([this.frame[0] / 2, this.frame[1] / 2]) : undefined;
+    this.frame = frame;
+    [this.newCanvasHeight, this.newCanvasWidth] = this.getOffsetHeight();
+    if (!middle) return;
+    const [x, y] = this.toFrame(middle);
+    this.addPosition(frame[0] / 2 - x, frame[1] / 2 - y);
+  }
+
+  /** Brings a place of the map to about the upper left corner. Both ways are measured by the height. */
+  moveToBuidding([x, y]: Point) {
+    [this.newCanvasHeight, this.newCanvasWidth] = this.getOffsetHeight();
+    const factor = round(this.newCanvasHeight / mapSize[1]);
+    this.newCanvasLeft = -round(x * factor);
+    this.newCanvasTop = -round(y * factor);
+  }
+  addPosition(dx: number, dy: number) {
+    this.setPosition(round(this.newCanvasLeft + dx), round(this.newCanvasTop + dy));
+  }
+  /** Never shows what lies beside the map. */
+  setPosition(left: number, top: number) {
+    this.newCanvasLeft = Math.max(Math.min(left, 0), round(this.frame[0] - this.newCanvasWidth));
+    this.newCanvasTop = Math.max(Math.min(top, 0), round(this.frame[1] - this.newCanvasHeight));
+  }
+  /** Two fingers moved apart (or, negative, together) by so many pixels. */
+  pinch(pixels: number) {
+    const step = round(round(pixels) / 300);
+    this.setCanvasScroll(Math.min(this.maxScale, Math.max(this.minScale, round(this.curScale + step))));
+  }
+  /** The middle of the map keeps its place on the screen, as far as the edges allow. */
+  setCanvasScroll(scale: number) {
+    if (scale === this.curScale) return;
+    const [height, width] = this.getOffsetHeight(scale);
+    const [dx, dy] = [width - this.newCanvasWidth, height - this.newCanvasHeight];
+    [this.newCanvasHeight, this.newCanvasWidth] = [height, width];
+    this.addPosition(-round(dx / 2), -round(dy / 2));
+    this.curScale = scale;
+  }
+
+  /** Pixels of the screen for one unit of the map, across and down. */
+  get factors(): Point {
+    return [this.newCanvasWidth / mapSize[0], this.newCanvasHeight / mapSize[1]];
+  }
+  toMap([x, y]: Point): Point {
+    const [across, down] = this.factors;
+    return [round((x - this.newCanvasLeft) / across), round((y - this.newCanvasTop) / down)];
+  }
+  toFrame([x, y]: Point): Point {
+    const [across, down] = this.factors;
+    return [x * across + this.newCanvasLeft, y * down + this.newCanvasTop];
+  }
+}
