@@ -1,33 +1,38 @@
-// npm run pictures: draws every picture that the sandbox serves. Needs Chromium and a Chinese font.
+// npm run pictures: draws every picture that the sandbox serves, and those that come with the app. Needs Chromium and a Chinese font.
 import { mkdir, rm, writeFile } from 'node:fs/promises';
-import { dirname, join } from 'node:path';
+import { dirname, extname, join } from 'node:path';
 import process from 'node:process';
 import { chromium } from 'playwright-core';
-import { drawings } from './list';
+import { Drawing, drawings } from './list';
+import { packaged } from './packaged';
 
-const folder = 'sandbox/pictures/imgs';
+const served = 'sandbox/pictures/imgs';
+const formats: Record<string, string> = { '.png': 'image/png', '.jpg': 'image/jpeg', '.webp': 'image/webp' };
 
 const browser = await chromium.launch({ executablePath: process.env['CHROMIUM'] });
 const page = await browser.newPage();
-await rm(folder, { recursive: true, force: true });
+await rm(served, { recursive: true, force: true });
 let bytes = 0;
-for (const { path, svg, size, quality = 0.8 } of drawings()) {
+
+async function draw({ svg, size, quality = 0.8 }: Drawing, file: string) {
   const data = await page.evaluate(
-    async ([svg, [width, height], quality]) => {
+    async ([svg, [width, height], quality, format]) => {
       const image = new Image();
       image.src = URL.createObjectURL(new Blob([svg], { type: 'image/svg+xml' }));
       await image.decode();
       const canvas = document.createElement('canvas');
       [canvas.width, canvas.height] = [width, height];
       canvas.getContext('2d')!.drawImage(image, 0, 0, width, height);
-      return canvas.toDataURL('image/webp', quality).split(',')[1];
+      return canvas.toDataURL(format, quality).split(',')[1];
     },
-    [svg, size, quality] as const,
+    [svg, size, quality, formats[extname(file)]] as const,
   );
-  const file = join(folder, path.replace(/\.\w+$/, '.webp'));
   await mkdir(dirname(file), { recursive: true });
   await writeFile(file, Buffer.from(data, 'base64'));
   bytes += data.length * 0.75;
 }
+
+for (const drawing of drawings()) await draw(drawing, join(served, drawing.path.replace(/\.\w+$/, '.webp')));
+for (const drawing of packaged()) await draw(drawing, join('src/assets', drawing.path));
 await browser.close();
 console.log(`${Math.round(bytes / 1000)} kB of pictures.`);

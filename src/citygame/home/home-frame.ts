@@ -3,7 +3,7 @@ import type { CityConfig } from '../../core/api/city-game-player';
 import { pageHelp } from '../../framework/page-help';
 import type { BasePlayInfo, Point } from '../data';
 import type { CgPopupS } from '../kit';
-import type { CompanyEntry } from './companies';
+import type { CompanyEntry } from './companies/companies';
 import { ExploreCountdown } from './countdown';
 import type { MapBuilding } from './map/scenery';
 

@@ -1,43 +1,115 @@
-import { Component, inject } from '@angular/core';
-import { api } from '../../core/api';
+import { Component, inject, viewChild } from '@angular/core';
+import { UserData } from '../../core/data/user-data';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { Icon } from '../../theme/icon';
+import { CityGameData, RoviVora } from '../data';
+import { CgPopupS } from '../kit';
+import { HomeBuildings } from './buildings/home-buildings';
 import { HomeChat } from './chat/chat';
+import { HomeCitySwitch } from './city-switch/home-city-switch';
 import { HomeExplore } from './explore/explore';
 import { HomeFriends } from './friends/friends';
 import { HomeFrame } from './home-frame';
+import { HomeLoading } from './loading/home-loading';
+import { HomeLoader } from './loading/loader';
+import { optional } from './loading/progress';
+import { HomeManage } from './manage/home-manage';
+import { HomeMap } from './map/home-map';
+import type { MapBuilding } from './map/scenery';
+import { hasNews } from './red-dots';
+import { HomeRole } from './role/home-role';
 import { HomeTutorial } from './tutorial/tutorial';
+import { HomeUpdate } from './update/home-update';
 
 /** The first page of a signed-in player: the frame around the city map and the rooms that lie over it. */
 @Component({
   selector: 'page-city-game-home',
-  imports: [Icon, HomeChat, HomeFriends, HomeExplore, HomeTutorial],
-  providers: [HomeFrame],
+  imports: [
+    ...[Icon, CgPopupS, HomeMap, HomeBuildings, HomeChat, HomeFriends, HomeRole, HomeCitySwitch, HomeExplore],
+    ...[HomeManage, HomeTutorial, HomeLoading, HomeUpdate],
+  ],
+  providers: [HomeFrame, HomeLoader],
   templateUrl: './home.page.html',
   styleUrl: './home.page.css',
 })
 export class CityGameHome extends BLKComponent {
   override pageName = ' CityGameHome'; // the blank is part of the name in the statistics
   readonly frame = inject(HomeFrame);
-  nickname = '';
+  readonly loader = inject(HomeLoader);
+  loadingCompleted = false;
+  private readonly map = viewChild.required(HomeMap);
+  private readonly buildings = viewChild.required(HomeBuildings);
+  private readonly role = viewChild.required(HomeRole);
+  private readonly loading = viewChild.required(HomeLoading);
+  private readonly update = viewChild.required(HomeUpdate);
+  private readonly popupsNotices = viewChild.required(CgPopupS);
+  private shown = false;
 
   protected override onInit() {
-    void this.load();
+    for (const step of ['player', 'companies', 'company'] as const) this.loader.progress.expect(step);
+    this.loader.progress.expect('style', 0); // came with the page
+    this.frame.popupsNotices = this.popupsNotices();
+    void this.getUser();
+    void this.showCity();
   }
-  private async load() {
-    const { result } = await api.user.getUserInfo();
-    this.nickname = result?.user?.nickName || result?.user?.phone || '';
-  }
-
   willEnter() {
     this.frame.tell('willEnter');
+    void this.frame.countdown.getExpTime();
   }
   didEnter() {
-    this.frame.tell('ready');
+    this.shown = true;
+    void this.loader.initLoadData();
+    if (!this.loadingCompleted) return;
+    this.initAfterLoading();
+    void this.update().checkHasNewHotVersion();
   }
   didLeave() {
+    this.shown = false;
+    this.frame.countdown.expTimeClear();
     this.frame.tell('left');
+  }
+
+  private async getUser() {
+    const user = await optional(UserData.inst.userInfo.getData());
+    if (user === null) void pageHelp.open('LoginPage');
+    if (!user) return;
+    this.frame.userinfo.nickname ||= user.nickName ?? '';
+    if (!user.nickName) this.role().open();
+  }
+  /** Loads the viewed city behind the loading overlay, and lets it live. */
+  async showCity() {
+    void this.loader.initdSetting(this.map());
+    await this.loading().follow();
+    this.loadingCompleted = true;
+    if (this.shown) this.initAfterLoading();
+    await this.loading().finish();
+    if (!this.shown) return;
+    await this.update().checkHasHotUpdated();
+    await this.update().checkHasNewHotVersion();
+  }
+  private initAfterLoading() {
+    this.frame.tell('ready');
+    void this.getPersonDot();
+  }
+  private async getPersonDot() {
+    const { redDots } = this.frame;
+    const user = await optional(UserData.inst.userInfo.getData());
+    if (user) redDots.person = await hasNews(user.id, RoviVora.StoreHouseType.Person, redDots.person);
+  }
+
+  async updateCity(city: number) {
+    CityGameData.inst.userCity.setLocalCityId(city);
+    this.map().left();
+    this.loader.progress.expect('company');
+    const figures = this.loader.initLoadData();
+    void figures.then(() => this.frame.tell('cityChanged'));
+    await this.showCity();
+  }
+  canvasClick(building?: MapBuilding) {
+    const { chat } = this.frame;
+    if (chat?.showRecord) chat.flodRecord(true);
+    if (building && !chat?.recordToUp) this.buildings().open(building);
   }
 
   openShare2() {

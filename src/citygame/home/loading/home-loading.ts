@@ -15,7 +15,7 @@ const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
       <div class="cover" [class.leaving]="leaving" role="status" aria-label="加载中">
         <img src="assets/imgs/skyline.svg" alt="" />
         <h2>商途星火</h2>
-        <div class="bar"><i [style.width.%]="showProgress"></i></div>
+        <div class="track"><i [style.width.%]="showProgress"></i></div>
         <p class="num">{{ showProgress }}%</p>
         <p class="note">若加载时间过长请刷新重试...</p>
       </div>

@@ -1,7 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { CityGameData, cityGameMethod } from '../../data';
-import { assemblyCompany } from '../companies';
+import { assemblyCompany } from '../companies/companies';
 import { HomeFrame } from '../home-frame';
+import type { HomeMap } from '../map/home-map';
 import { LoadProgress, optional } from './progress';
 
 /** Brings what the home screen shows. Answers that arrive after a switch to another city are dropped. */
@@ -14,7 +15,7 @@ export class HomeLoader {
   private readonly userCity = CityGameData.inst.userCity;
 
   /** The city itself: ground, buildings and what lives there. Ends when it stands, or can't be had. */
-  async initdSetting(): Promise<void> {
+  async initdSetting(map: HomeMap): Promise<void> {
     const { progress, userCity } = this;
     for (const step of ['ground', 'build'] as const) progress.expect(step);
     this.failed = false;
@@ -24,7 +25,7 @@ export class HomeLoader {
       const { build, citybg } = await cityGameMethod.getBuiddingByData();
       if (city !== userCity.getLocalCityId()) return;
       progress.expect('build', build.length);
-      await this.frame.map?.initCanvas(citybg, build, step => progress.arrived(step));
+      await map.initCanvas(citybg, build, step => progress.arrived(step));
     } catch (error) {
       console.error(error);
       this.failed = true;

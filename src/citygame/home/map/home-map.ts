@@ -72,7 +72,7 @@ export class HomeMap extends BLKComponent implements MapRoom, HomeHooks {
   }
 
   /** Shows a city from its middle. Ends when it stands, and always ends. */
-  async initCanvas(cityBg: string, buildings: MapBuilding[], arrived: (what: 'ground' | 'building') => void) {
+  async initCanvas(cityBg: string, buildings: MapBuilding[], arrived: (what: 'ground' | 'build') => void) {
     await this.scenery.show(cityBg, buildings, arrived);
     this.builddings = buildings;
     this.scene.enter(buildings);

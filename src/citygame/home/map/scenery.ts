@@ -25,15 +25,15 @@ export class Scenery {
    * Loads a city and shows it in one go, so that it never stands half built. Says of each picture when it has arrived
    * or failed: a missing one leaves a gap and stops nothing.
    */
-  async show(ground: string, buildings: MapBuilding[], arrived: (what: 'ground' | 'building') => void): Promise<void> {
-    const load = async (url: string, what: 'ground' | 'building') => {
+  async show(ground: string, buildings: MapBuilding[], arrived: (what: 'ground' | 'build') => void): Promise<void> {
+    const load = async (url: string, what: 'ground' | 'build') => {
       const image = await picture(url);
       arrived(what);
       return image;
     };
     const pictures = await Promise.all([
       load(`${folder}newcitybg/${ground}`, 'ground'),
-      ...buildings.map(({ bg }) => load(`${folder}newcitybg/${bg}.png`, 'building')),
+      ...buildings.map(({ bg }) => load(`${folder}newcitybg/${bg}.png`, 'build')),
     ]);
     const [groundPicture, ...buildingPictures] = pictures;
     buildings.forEach((building, index) => (building.picture = buildingPictures[index]));

@@ -58,5 +58,5 @@ it('finds the building under a finger by the middle of its picture, and none und
   expect(at([70, 70])).toBe('bank'); // both: the first counts
   expect(at([85, 85])).toBe('school');
   expect(at([5, 50])).toBeUndefined();
-  expect(at([50, 50], { pos: [0, 0], size: [50, 50] })).toBeUndefined();
+  expect(at([50, 50], { pos: [0, 0], size: [60, 60] })).toBeUndefined();
 });

@@ -1,5 +1,5 @@
-import { netConfig } from '../../core/settings/net-config';
-import { CompanyItem, CompanyOpeningType } from '../data';
+import { netConfig } from '../../../core/settings/net-config';
+import { CompanyItem, CompanyOpeningType } from '../../data';
 
 /** A company type as the home screen shows it; the company page takes one as its parameter `cdata`. */
 export interface CompanyEntry {

@@ -1,0 +1,96 @@
+import { Component, inject, viewChild } from '@angular/core';
+import { pageHelp } from '../../../framework/page-help';
+import { BLKComponent } from '../../../framework/blk-component';
+import { limitTrigger } from '../../../core/util/limit-trigger';
+import { BuildEntryType, CityGameData, RoviVora } from '../../data';
+import { CgPopup } from '../../kit';
+import type { CompanyEntry } from '../companies/companies';
+import { CompanyTiles } from '../companies/company-tiles';
+import { BuildingsRoom, HomeFrame } from '../home-frame';
+import type { MapBuilding } from '../map/scenery';
+
+/** What a tapped building opens: a page, or the list of the companies that one can found there. */
+@Component({
+  selector: 'home-buildings',
+  imports: [CgPopup, CompanyTiles],
+  template: `
+    <cg-popup [title]="CompanylistTitle" (closeModal)="cancelCompanyBox()">
+      @if (curCompanylist.length) {
+        <company-tiles [companies]="curCompanylist" (opened)="openCompany($event)" />
+      } @else {
+        <p class="state">企业资料还没有加载完成，请稍后再试</p>
+      }
+    </cg-popup>
+  `,
+})
+export class HomeBuildings extends BLKComponent implements BuildingsRoom {
+  curCompanylist: CompanyEntry[] = [];
+  CompanylistTitle = '';
+  private readonly frame = inject(HomeFrame);
+  private readonly popup = viewChild.required(CgPopup);
+
+  constructor() {
+    super();
+    this.frame.buildings = this;
+  }
+
+  open(building: MapBuilding): void {
+    const { name, params = '' } = building;
+    if (!building.animation) return; // nothing to be opened
+    if (!building.open) return this.frame.openNoticeMsg('您所在城市的等级尚不支持该项目运作');
+    switch (building.entry) {
+      case BuildEntryType.comanys:
+        return this.getCompanyPop(building);
+      case BuildEntryType.dircom:
+        return this.openShowcase(this.companyOf(params));
+      case BuildEntryType.market:
+        return void this.toMarketByBuildding(params, name);
+      case BuildEntryType.other:
+        return this.toPage(params);
+      case BuildEntryType.partner: {
+        const [background, company] = params.split(',');
+        return void this.buildingToCompany(company, background);
+      }
+    }
+  }
+
+  getCompanyPop({ name, params = '' }: MapBuilding): void {
+    const ids = params.split(',').map(Number);
+    this.curCompanylist = this.frame.factories.filter(({ configId }) => ids.includes(configId));
+    this.CompanylistTitle = name;
+    this.popup().open();
+  }
+  cancelCompanyBox(): void {
+    this.popup().close();
+  }
+  openCompany(company: CompanyEntry): void {
+    this.frame.toCompany(company, 1);
+    setTimeout(() => this.cancelCompanyBox(), 2000); // once the new page covers it
+  }
+
+  private companyOf(id: string): CompanyEntry | undefined {
+    return this.frame.factories.find(({ configId }) => configId === Number(id));
+  }
+  private openShowcase(company?: CompanyEntry): void {
+    if (company) this.frame.toCompany(company, 1);
+    else this.frame.openNoticeMsg('企业资料还没有加载完成，请稍后再试');
+  }
+  private async toMarketByBuildding(resource: string, title: string): Promise<void> {
+    const [config] = await CityGameData.inst.resConfigs.getDatasByKeys([resource]).catch(() => []);
+    if (!config) return this.frame.openNoticeMsg('商品资料加载失败，请稍后再试');
+    const params = { type: RoviVora.TradeType.Retailsale, search: config.name, nonstop: true, title };
+    void pageHelp.open('CityGameTradePage', params);
+  }
+  private toPage(selector: string): void {
+    const playerCompanyId = this.frame.manageCompany?.data.player?.id ?? -1;
+    const talents = selector === 'city-game-employee-rank';
+    void pageHelp.openSelector(selector, talents ? { playerCompanyId, showBoth: true } : {});
+  }
+  @limitTrigger()
+  private async buildingToCompany(id: string, detailBg: string): Promise<void> {
+    const company = this.companyOf(id);
+    if (!company) return this.openShowcase();
+    const { configId, state, data } = company;
+    void pageHelp.open('CityGameAdTradePage', { detailBg, configId, title: data.name, state });
+  }
+}

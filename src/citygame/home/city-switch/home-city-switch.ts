@@ -1,0 +1,57 @@
+import { Component, inject, output, viewChild } from '@angular/core';
+import { BLKComponent } from '../../../framework/blk-component';
+import type { CityConfig } from '../../../core/api/city-game-player';
+import { Icon } from '../../../theme/icon';
+import { CityGameData } from '../../data';
+import { CgPopup } from '../../kit';
+import { HomeFrame } from '../home-frame';
+import { HomeLoader } from '../loading/loader';
+import { optional } from '../loading/progress';
+
+/** The list of cities to look at. The home city doesn't change here. */
+@Component({
+  selector: 'home-city-switch',
+  imports: [CgPopup, Icon],
+  templateUrl: './home-city-switch.html',
+  styleUrl: './home-city-switch.css',
+})
+export class HomeCitySwitch extends BLKComponent {
+  /** Another city was chosen. */
+  readonly updateCity = output<number>();
+  readonly frame = inject(HomeFrame);
+  cityTitle = '切换城市';
+  cityList: CityConfig[] = [];
+  /** Tapped in this opening of the list, and not confirmed yet. */
+  unsubmitCityId = 0;
+  loading = false;
+  private readonly loader = inject(HomeLoader);
+  private readonly popupCity = viewChild.required(CgPopup);
+
+  get marked(): number | undefined {
+    return this.unsubmitCityId || this.frame.curCity?.cityId;
+  }
+
+  openCheckCityModal(): void {
+    this.unsubmitCityId = 0;
+    this.popupCity().open();
+    void this.load();
+  }
+  async load(): Promise<void> {
+    this.loading = true;
+    await this.loader.initCurCity();
+    this.cityList = (await optional(CityGameData.inst.userCity.cities.getData())) ?? [];
+    this.loading = false;
+  }
+  checkCityItemHandel({ cityId }: CityConfig): void {
+    this.unsubmitCityId = cityId;
+  }
+  closeCheckCityModal(): void {
+    this.popupCity().close();
+  }
+  confirm(): void {
+    const city = this.unsubmitCityId;
+    if (!city || city === CityGameData.inst.userCity.getLocalCityId()) return;
+    this.closeCheckCityModal();
+    this.updateCity.emit(city);
+  }
+}

@@ -1,0 +1,30 @@
+import { Component, input, output } from '@angular/core';
+import { CompanyOpeningType } from '../../data';
+import type { CompanyEntry } from './companies';
+
+/** Companies side by side: picture, level, whether it stands still, and name. */
+@Component({
+  selector: 'company-tiles',
+  template: `
+    @for (company of companies(); track company) {
+      <button type="button" (click)="opened.emit(company)">
+        <span class="picture">
+          <img [src]="company.img" alt="" />
+          @if (company.state !== types.unaware) {
+            <b class="num">Lv.{{ company.level }}</b>
+          }
+          @if (company.state === types.stop) {
+            <i>已停业</i>
+          }
+        </span>
+        {{ company.name }}
+      </button>
+    }
+  `,
+  styleUrl: './company-tiles.css',
+})
+export class CompanyTiles {
+  readonly companies = input.required<CompanyEntry[]>();
+  readonly opened = output<CompanyEntry>();
+  readonly types = CompanyOpeningType;
+}

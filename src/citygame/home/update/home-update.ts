@@ -1,0 +1,86 @@
+import { Component, inject } from '@angular/core';
+import { StorageKeys } from '../../../core/data/storage-keys';
+import { storage } from '../../../core/data/storage';
+import { ChcpConfig, chcpHelp } from '../../../core/hotupdate/chcp-help';
+import { BLKComponent } from '../../../framework/blk-component';
+import { CityGameData } from '../../data';
+import { HomeFrame } from '../home-frame';
+import { optional } from '../loading/progress';
+
+/** Offers a waiting update of the app's content, and tells of one that was installed. */
+@Component({
+  selector: 'home-update',
+  template: `
+    @if (showUpdateTips) {
+      <div class="backdrop"></div>
+      <section class="popup" role="dialog" aria-label="发现新版本">
+        <h2>发现新版本</h2>
+        <div class="body">
+          @if (isUpdating) {
+            <span class="busy" aria-hidden="true"></span>
+            <p class="msg">正在下载更新中, 下载完成后会自动安装, 届时会有短暂的白屏, 请耐心等候...</p>
+          } @else {
+            <p class="msg">更新信息：<br />{{ updateInfo }}</p>
+          }
+        </div>
+        <div class="actions">
+          <button type="button" class="btn yes" [disabled]="isUpdating" (click)="executeUpdate()">立即更新</button>
+          @if (!isForceUpdate) {
+            <button type="button" class="btn" [disabled]="isUpdating" (click)="updateNext()">下次启动更新</button>
+          }
+        </div>
+      </section>
+    }
+  `,
+  styleUrl: './home-update.css',
+})
+export class HomeUpdate extends BLKComponent {
+  showUpdateTips = false;
+  isUpdating = false;
+  isForceUpdate = false;
+  updateInfo = '';
+  /** The optional release that the player has already been offered. */
+  private readNewVersion = '';
+  private firstUpdateTips = true;
+  private readonly frame = inject(HomeFrame);
+
+  /** Once a start: the content is newer than at the last one. */
+  async checkHasHotUpdated(): Promise<void> {
+    if (CityGameData.isGuide || !this.firstUpdateTips) return;
+    this.firstUpdateTips = false;
+    const running = chcpHelp.hotVersion;
+    if (!running) return;
+    const previous = await storage.get<string>(StorageKeys.lastHotVersion);
+    await storage.set(StorageKeys.lastHotVersion, running);
+    if (!previous || previous === running) return;
+    const config = await optional(chcpHelp.chcpConfigFromCDN());
+    if (config?.release !== running || isSilent(config, previous) || CityGameData.isGuide) return;
+    this.frame.openNoticeMsg(`已更新到新版本. ${config.description}`, '更新成功');
+  }
+  async checkHasNewHotVersion(): Promise<void> {
+    if (CityGameData.isGuide) return;
+    const config = await optional(chcpHelp.newVersionChcp());
+    if (!config || config.release === this.readNewVersion || CityGameData.isGuide) return;
+    void chcpHelp.fetchUpdate();
+    this.updateInfo = config.description;
+    if (config.updateType === 'force') this.isForceUpdate = true;
+    if (config.updateType === 'option') {
+      this.isForceUpdate = false;
+      this.readNewVersion = config.release;
+    }
+    this.showUpdateTips = true;
+  }
+
+  executeUpdate(): void {
+    if (this.isUpdating) return;
+    this.isUpdating = true;
+    chcpHelp.update();
+  }
+  updateNext(): void {
+    if (!this.isUpdating) this.showUpdateTips = false;
+  }
+}
+
+/** Releases are strings of digits. */
+const isSilent = ({ updateType, lowestHotVersion }: ChcpConfig, previous: string) =>
+  updateType === 'silence' && !!lowestHotVersion && Number(previous) >= Number(lowestHotVersion);
