@@ -9,6 +9,7 @@ import { Events } from './days/events';
 import { Exploration } from './days/exploration';
 import { Gifts } from './days/gifts';
 import { Missions } from './days/missions';
+import { watchNights } from './days/nights';
 import { Warehouse, Warehouses } from './goods/warehouses';
 import { settleResidents } from './past/residents-past';
 import { settlePlayers } from './past/players-past';
@@ -51,6 +52,7 @@ export class CityGame {
     settleResidents(this);
     settlePlayers(this);
     this.neighbours = new Neighbours(this);
+    watchNights(this);
   }
 
   /** The warehouse of a player or of a company. */

@@ -1,5 +1,5 @@
 import { cityMethods, homeMethods } from './cities/city-methods';
-import { companyMethods } from './companies/company-methods';
+import { companyMethods, productionMethods } from './companies/company-methods';
 import { codeMethods, eventMethods, explorationMethods, missionMethods, packMethods } from './days/day-methods';
 import { goodsMethods, priceMethods } from './goods/goods-methods';
 import { chatMethods, friendMethods } from './people/chat-methods';
@@ -9,7 +9,7 @@ import { playerMethods } from './people/people-methods';
 export const cityGameMethods = {
   cityGamePlayer: playerMethods,
   cityGameResource: { ...goodsMethods, ...explorationMethods },
-  cityGameCompany: { ...companyMethods, ...eventMethods },
+  cityGameCompany: { ...companyMethods, ...productionMethods, ...eventMethods },
   cityGameCity: cityMethods,
   cityGameSystem: homeMethods,
   cityGameTrade: priceMethods,

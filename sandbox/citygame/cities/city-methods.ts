@@ -1,5 +1,6 @@
 import type { Methods } from '../../contract';
 import { playerRanking } from '../days/rankings';
+import { cityReport } from '../days/reports';
 import { page } from '../list-query';
 import { homeMap } from './home-map';
 
@@ -9,6 +10,7 @@ export const cityMethods: Methods<'cityGameCity'> = {
     const rates = world.cityGame.cities.taxList(cityId, type);
     return { taxArr: objectIdArr.flatMap(id => rates.find(({ objectId }) => objectId === Number(id)) ?? []) };
   },
+  getCityReportForms: ({ cityId }, { world }) => ({ report: cityReport(world.cityGame, cityId) }),
   getRankList: ({ cityId, rankType, pageNum, pageSize }, { world }) => ({
     rankList: page(playerRanking(world.cityGame, cityId, rankType), pageNum, pageSize),
   }),

@@ -1,5 +1,5 @@
 import type { RobotDetail } from '../../../src/core/api/city-game-company';
-import { CompanyMode, RobotType } from '../../../src/core/enums/rovi-vora';
+import { RobotType } from '../../../src/core/enums/rovi-vora';
 import { coinsPerDiamond } from '../goods/goods';
 import { employeePictures } from '../picture-names';
 
@@ -56,6 +56,3 @@ const wages = (productPower: number) => ({
   pvpDailyWage: (productPower * 2) / coinsPerDiamond,
   expectDailyWage: productPower * 2,
 });
-
-export const wageOf = ({ pveDailyWage = 0, pvpDailyWage = 0 }: RobotDetail, mode: CompanyMode) =>
-  mode === CompanyMode.PVP ? pvpDailyWage : pveDailyWage;

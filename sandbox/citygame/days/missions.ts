@@ -1,5 +1,5 @@
 import type { Mission } from '../../../src/core/api/city-game-task';
-import type { Clock } from '../../clock';
+import { Clock, dayOf } from '../../clock';
 import { Refusal } from '../../contract';
 import { amountIn } from '../goods/warehouses';
 import type { CityGame } from '../city-game';
@@ -100,10 +100,6 @@ const tasks: Task[] = [
     progress: (_, __, done) => done('talk'),
   },
 ];
-
-const hourMS = 3_600_000;
-/** Days begin at midnight in the city, eight hours before UTC. */
-const dayOf = (timeMS: number) => Math.floor((timeMS + 8 * hourMS) / (24 * hourMS));
 
 export class Missions {
   private readonly deeds: { userId: number; deed: Deed; day: number }[] = [];

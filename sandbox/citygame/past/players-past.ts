@@ -1,6 +1,7 @@
 import { CompanyMode, EventRecordType, StoreHouseType, TransferEventCode } from '../../../src/core/enums/rovi-vora';
 import type { CityGame } from '../city-game';
 import type { Company } from '../companies/companies';
+import { payWages } from '../days/nights';
 import { resItems } from '../goods/goods';
 import type { Citizen } from '../people/people';
 
@@ -77,11 +78,12 @@ function magnate(game: CityGame, player: Citizen) {
         TransferEventCode.SYSTEM_SELL,
       );
       warehouses.move(farm.house, warehouses.system, resItems('2,950'), '采购原料', TransferEventCode.SYSTEM_SELL);
+      if (day < 10) for (const company of [farm, restaurant]) payWages(game, company);
       warehouses.move(restaurant.house, player.house, day < 10 ? resItems('1,3') : [], `从${restaurant.name}提取`);
       warehouses.move(
         warehouses.system,
         restaurant.house,
-        resItems('1,26;2,400'),
+        resItems('1,46;2,400'),
         '堂食收入',
         TransferEventCode.RETAIL_GAIN,
       );

@@ -21,6 +21,19 @@ export interface PlayerRankEntry {
   params: string;
 }
 
+/** What a city's town hall tells about it. */
+export interface CityReportForm {
+  /** Employees at work. */
+  onJobRobotNum: number;
+  companyNum: number;
+  tradeGDP: number;
+  /** Collected yesterday. */
+  tax: number;
+  /** The signed changes since the last report, when there is one to compare with. */
+  isCompare: boolean;
+  compare?: { onJobRobotNumRise: number; companyNumRise: number };
+}
+
 export const cityGameCity = namespace('cityGameCity', {
   upgrade: method(),
   getCityUpgradeConfig: method(),
@@ -29,7 +42,7 @@ export const cityGameCity = namespace('cityGameCity', {
     { cityId: number; rankType: RankType; pageSize: number; pageNum: number },
     { rankList?: PlayerRankEntry[] }
   >(),
-  getCityReportForms: method(),
+  getCityReportForms: method<{ cityId: number; timeS: number }, { report?: CityReportForm }>(),
   deleteCityTax: method(),
   /** The rates of single objects, one per id asked. */
   getCityObjectTax: method<

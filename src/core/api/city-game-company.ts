@@ -1,4 +1,11 @@
-import type { CompanyMode, EventRecordType, LoanState, RobotType, StoreHouseType } from '../enums/rovi-vora';
+import type {
+  CompanyMode,
+  EventRecordType,
+  LoanState,
+  ProductState,
+  RobotType,
+  StoreHouseType,
+} from '../enums/rovi-vora';
 import type { ResNum } from './city-game-resource';
 import type { ListQuery } from './list-query';
 import { method, namespace } from './method';
@@ -146,6 +153,64 @@ export interface CompanyRankRecord {
   level: number;
 }
 
+/** A line that a company has switched on at some time. */
+export interface CompanyProduction {
+  id: number;
+  playerCompanyId: number;
+  productionConfigId: number;
+  state: ProductState;
+  /** Seconds that a run takes. */
+  realCycleS: number;
+  /** When the running cycle began. */
+  latestSettleMentTimeS: number;
+  /** Finished runs that wait to be collected, and all that they made: "id,num;id,num". */
+  waitCollectFrequency: number;
+  waitCollectRes: string;
+  /** Productive power set aside for the line, in the competitive mode. */
+  productPower: number;
+}
+
+/** One day of a company. Pve figures are in 金币, Pvp figures in 钻石. */
+export interface CompanyReportForm {
+  pveSaleCoin: number;
+  pvpSaleCoin: number;
+  pveWageCostCoin: number;
+  pvpWageCostCoin: number;
+  buyCostPveCoin: number;
+  buyCostPvpCoin: number;
+  /** Share of the city's sales, a fraction. */
+  pveSaleCoinRatio: number;
+  pvpSaleCoinRatio: number;
+  /** What lay in the warehouse when the day ended: materials, and the company's own products. */
+  storeHouseTotalResourceToPveCoin: number;
+  storeHouseTotalResourceToPvpCoin: number;
+  storeHouseTotalProductionToPveCoin: number;
+  storeHouseTotalProductionToPvpCoin: number;
+  curPveCoin: number;
+  curPvpCoin: number;
+  /** Money that the chairman put in and took out. */
+  totalPveDeposit: number;
+  totalPvpDeposit: number;
+  totalPveWithdraw: number;
+  totalPvpWithdraw: number;
+  /** The signed changes since the day before, when there is one to compare with. */
+  isCompare: boolean;
+  compare?: {
+    pveSaleRise: number;
+    pvpSaleRise: number;
+    pveWageCostRise: number;
+    pvpWageCostRise: number;
+    pveBuyCostRise: number;
+    pvpBuyCostRise: number;
+    pveRatioRise: number;
+    pvpRatioRise: number;
+    resPveRise: number;
+    resPvpRise: number;
+    productionPveRise: number;
+    productionPvpRise: number;
+  };
+}
+
 export const cityGameCompany = namespace('cityGameCompany', {
   createCompany: method(),
   checkCompanyName: method(),
@@ -163,8 +228,14 @@ export const cityGameCompany = namespace('cityGameCompany', {
   getCompanyProductionConfigs: method<{ playerCompanyId: number }, { productionConfigs?: ProductionConfig[] }>(),
   getCompanyAllProductionConfigs: method(),
   getCompanyAddProductionNames: method(),
-  getCompanyProductions: method(),
-  BeginOrEndCompanyProductions: method(),
+  getCompanyProductions: method<{ playerCompanyId: number }, { productions?: CompanyProduction[] }>(),
+  /** `startOrStop`: true starts the line. `productPower` is for the competitive mode, 0 otherwise. */
+  BeginOrEndCompanyProductions: method<{
+    playerCompanyId: number;
+    productionConfigId: number;
+    startOrStop: boolean;
+    productPower: number;
+  }>(),
   recruitOneRobot: method(),
   getRecruitOneRobotMiniCondition: method(),
   searchRobots: method<
@@ -194,7 +265,8 @@ export const cityGameCompany = namespace('cityGameCompany', {
   updateProManagerDailyWage: method(),
   digRobot: method(),
   dealStory: method(),
-  getCompanyReportForms: method(),
+  /** `timeS`: 00:00 UTC of the date that is asked for. Refuses a day that isn’t over. */
+  getCompanyReportForms: method<{ playerCompanyId: number; timeS: number }, { report?: CompanyReportForm }>(),
   /** `companyId`: only companies of that type. */
   getCompanyRank: method<ListQuery & { cityId: number; companyId?: number }, { companyList?: CompanyRankRecord[] }>(),
   /** Events of a user or a player company, newest first. */
@@ -236,7 +308,8 @@ export const cityGameCompany = namespace('cityGameCompany', {
   updateBankTransferFee: method(),
   getManageCompanyList: method(),
   getOwnCompanyData: method(),
-  collectAwaitCollectRes: method(),
+  /** Brings what a line has made into the company's warehouse. */
+  collectAwaitCollectRes: method<{ productionId: number; playerCompanyId: number }>(),
   switchCompanyModel: method(),
   getSwitchCompanyModeCost: method(),
 });
