@@ -1,14 +1,15 @@
 import type { Api } from '../src/core/api';
-import { picture } from './accounts/picture';
+import { picture as puzzle } from './accounts/picture';
 import { user } from './accounts/user';
 import { cityGameMethods } from './citygame';
 import type { Methods } from './contract';
+import { pictures } from './platform/pictures';
 import { energy, systemX } from './platform/system';
 
 /** Every method that the sandbox answers, by namespace as the app's catalogue names it. */
 export const methods: { [N in keyof Api]?: Methods<N> } = {
   user,
-  picture,
+  picture: { ...puzzle, ...pictures },
   systemX,
   energy,
   ...cityGameMethods,

@@ -37,9 +37,11 @@ export async function startSandbox({ www, port = 0 }: { www: string; port?: numb
     if (pathname === '/rpc/v0') return sendJson(request, response, await rpc.answer(JSON.parse(await body(request))));
     if (pathname === '/connect/oauth2/authorize')
       return void response.writeHead(302, { Location: wechatReturn(searchParams) }).end();
-    if (pathname.startsWith('/imgs/')) return sendPicture(request, response, pathname);
+    if (pathname.startsWith('/imgs/'))
+      return sendPicture(request, response, pathname, world.platform.uploads.at(pathname));
     if (pathname === '/chcp') return sendJson(request, response, world.platform.release);
-    return sendFile(request, response, www, pathname);
+    // each release of the app has a folder of its own; here they all hold the same build
+    return sendFile(request, response, www, pathname.replace(/^\/appcode\/\d+/, ''));
   };
   const server = createServer((request, response) => {
     handle(request, response).catch((error: unknown) => {
@@ -78,7 +80,8 @@ function sendJson(request: IncomingMessage, response: ServerResponse, answer: un
   send(request, response, Buffer.from(JSON.stringify(answer)), { 'Content-Type': types['.json'] });
 }
 
-async function sendPicture(request: IncomingMessage, response: ServerResponse, pathname: string) {
+async function sendPicture(request: IncomingMessage, response: ServerResponse, pathname: string, upload?: Buffer) {
+  if (upload) return send(request, response, upload, { 'Content-Type': types[extname(pathname)] ?? 'image/jpeg' });
   const data = await picture(pathname);
   if (!data) return void response.writeHead(404).end(`No picture has the name ${pathname}`);
   send(request, response, data, { 'Content-Type': 'image/webp', 'Cache-Control': 'max-age=3600' });

@@ -1,4 +1,5 @@
 import type { ChcpConfig } from '../../src/core/hotupdate/chcp-help';
+import { Uploads } from './pictures';
 
 /** What belongs to the whole platform. */
 export class Platform {
@@ -12,4 +13,5 @@ export class Platform {
   };
   /** How often the app has said that its user is back. */
   switchBacks = 0;
+  readonly uploads = new Uploads();
 }

@@ -3,6 +3,12 @@ import type { Methods } from '../contract';
 
 export const systemX: Methods<'systemX'> = {
   getServerTimeMS: (_, { world }) => world.clock.nowMS,
+  getAppInfo: (_, { world }) => ({
+    version: '1.6.0',
+    lowestVersion: '1.2.0',
+    download: `${world.url}invite/download.html`,
+    updateInfo: '支持更多手机，启动更快',
+  }),
   getHotInfo: (_, { world }) => {
     const { release, updateType, description, lowestHotVersion = release } = world.platform.release;
     return {

@@ -1,0 +1,58 @@
+import { LinkType } from '../../src/core/enums/app';
+import type { ImageLink } from '../../src/core/api/picture';
+import { Methods, Refusal } from '../contract';
+
+/** The pictures that players have sent, by the name that each got. */
+export class Uploads {
+  private readonly files = new Map<string, Buffer>();
+
+  keep(data: Buffer, type: string): string {
+    const name = `upload-${this.files.size + 1}.${type}`;
+    this.files.set(name, data);
+    return name;
+  }
+  /** By its address ("/imgs/imgManger/…"). */
+  at(pathname: string): Buffer | undefined {
+    return this.files.get(pathname.replace('/imgs/imgManger/', ''));
+  }
+}
+
+const page = (groupName: string, name: string, image: string, link: string): ImageLink => ({
+  groupName,
+  name,
+  image: `link/${image}.png`,
+  linkType: LinkType.pageName,
+  link,
+});
+const method = (...args: Parameters<typeof page>): ImageLink => ({ ...page(...args), linkType: LinkType.method });
+
+const imageLinks: ImageLink[] = [
+  page('homeBanner', '商途星火', 'city-banner', 'CityGameHome'),
+  page('homeBanner', '每日任务', 'task-banner', 'TaskPage'),
+  page('gameBanner', '商途星火', 'city-banner', 'CityGameHome'),
+  method('miningTopIcon', 'task', 'task', 'goTaskPage'),
+  method('miningTopIcon', '邀请好友', 'invite', 'shareQxora'),
+  method('miningTopIcon', '幸运红包', 'red-packet', 'goRedPacketPage'),
+  method('miningTopIcon', '竞拍大厅', 'auction', 'goAuctionPage'),
+  ...['newhomeIcon', 'miningIcon'].flatMap(group => [
+    method(group, '商途星火', 'city', 'toCitygame'),
+    method(group, '任务集市', 'task', 'goTaskPage'),
+    method(group, '城市地图', 'map', 'toCityPage'),
+    method(group, '交易中心', 'auction', 'toUserAuctionPage'),
+    method(group, '红包', 'red-packet', 'toRedPacketPage'),
+  ]),
+  method('miningIcon', '零钱拍', 'change', 'toAsymmetryPage'),
+  method('miningIcon', '渠道', 'invite', 'goToChannel'),
+  method('miningIcon', '公会联盟', 'guild', 'toUnionPage'),
+];
+
+export const pictures: Methods<'picture'> = {
+  uploadPicture({ fileData, fileSize, fileType }, { world }) {
+    const [, type, text] = /^data:image\/(jpe?g|png);base64,(.+)$/.exec(fileData) ?? [];
+    const data = Buffer.from(text ?? '', 'base64');
+    if (!type || !/^(jpeg|jpg|png)$/.test(fileType)) throw new Refusal(1001, '图片格式不支持');
+    if (String(data.length) !== fileSize) throw new Refusal(1001, '图片数据不完整');
+    return { code: world.platform.uploads.keep(data, fileType) };
+  },
+  imageLinks: () => ({ query: imageLinks }),
+};
