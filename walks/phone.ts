@@ -1,6 +1,7 @@
 import { Browser, BrowserContextOptions, Page, chromium } from 'playwright-core';
 import { afterAll, afterEach, beforeAll } from 'vitest';
 import { Sandbox, startSandbox } from '../sandbox/server';
+import { NativeApp, installNativeApp } from './native-app';
 
 export interface Phone {
   page: Page;
@@ -27,7 +28,8 @@ export function usePhones() {
   });
   afterAll(() => browser?.close());
 
-  return async (path = '', options: BrowserContextOptions = {}): Promise<Phone> => {
+  /** A phone browser at an address; with `app` the installed app. */
+  return async (path = '', { app, ...options }: BrowserContextOptions & { app?: NativeApp } = {}): Promise<Phone> => {
     const sandbox = await startSandbox({ www });
     const context = await browser.newContext({
       viewport: { width: 390, height: 844 },
@@ -47,6 +49,7 @@ export function usePhones() {
     page.on('pageerror', error => errors.push(String(error)));
     page.on('console', message => message.type() === 'error' && errors.push(message.text()));
     page.setDefaultTimeout(15_000);
+    if (app) await installNativeApp(page, app);
     await page.goto(sandbox.url + path);
     return {
       page,

@@ -1,0 +1,79 @@
+import type { Page } from 'playwright-core';
+
+/** The phone that the app is installed on. */
+export interface NativeApp {
+  /** The native app's version. */
+  version?: string;
+  /** The release of the web content that runs, and the one that waits to be installed. */
+  release?: string;
+  readyRelease?: string;
+  /** What a partner game asks for: { reqType: 1 sign-in or 2 payment, data }. */
+  request?: object;
+}
+
+/**
+ * Puts the native plugins of an Android phone into the page before the app starts. What the app asks of them is
+ * noted in `nativeCalls`.
+ */
+export async function installNativeApp(page: Page, app: NativeApp) {
+  await page.addInitScript(({ version = '1.6.0', release = '10311', readyRelease = release, request }) => {
+    type Answer = (error?: unknown, answer?: unknown) => void;
+    const calls: string[] = [];
+    const note =
+      (name: string) =>
+      (...args: unknown[]) =>
+        void calls.push([name, ...args.filter(arg => typeof arg !== 'function')].join(' '));
+    const done = (name: string) => (callback: Answer) => {
+      note(name)();
+      callback(null);
+    };
+    const answers: Record<string, unknown> = {
+      get: { productid: 'android' },
+      get3rdRequestBy3rdApp: request && JSON.stringify(request),
+    };
+    Object.assign(window, {
+      nativeCalls: calls,
+      cordova: {
+        exec(answer: (value: unknown) => void, _: unknown, service: string, action: string, args: unknown[]) {
+          note(`${service}.${action}`)(...args);
+          answer(answers[action] ?? true);
+        },
+      },
+      device: { model: 'Pixel 8' },
+      AppVersion: { version, build: 160 },
+      chcp: {
+        getVersionInfo: (callback: Answer) =>
+          callback(null, { currentWebVersion: release, readyToInstallWebVersion: readyRelease, appVersion: version }),
+        isUpdateAvailableForInstallation: (callback: Answer) =>
+          callback(readyRelease === release ? { description: 'nothing to install' } : null),
+        fetchUpdate: done('fetchUpdate'),
+        installUpdate: done('installUpdate'),
+      },
+      StatusBar: {
+        overlaysWebView: note('overlaysWebView'),
+        styleBlackTranslucent: note('styleBlackTranslucent'),
+        hide: note('hideStatusBar'),
+      },
+      Keyboard: { isVisible: false, hide: note('hideKeyboard') },
+    });
+    Object.assign(navigator, { app: { exitApp: note('exitApp') }, splashscreen: { hide: note('hideSplashScreen') } });
+    // who listens after the phone was ready is told at once
+    const listen = document.addEventListener;
+    document.addEventListener = function (type: string, listener: EventListener, options?: AddEventListenerOptions) {
+      if (type === 'deviceready') setTimeout(() => listener.call(document, new Event(type)));
+      else listen.call(document, type, listener, options);
+    };
+  }, app);
+}
+
+/** What the app has asked of the plugins so far. */
+export const nativeCalls = (page: Page) =>
+  page.evaluate(() => (window as unknown as { nativeCalls: string[] }).nativeCalls);
+
+/** The user leaves the app and comes back after so long. */
+export async function leaveFor(page: Page, ms: number) {
+  await page.evaluate(() => document.dispatchEvent(new Event('pause')));
+  const now = await page.evaluate(() => Date.now());
+  await page.clock.setFixedTime(now + ms);
+  await page.evaluate(() => document.dispatchEvent(new Event('resume')));
+}

@@ -1,0 +1,22 @@
+import { expect, it } from 'vitest';
+import { leaveFor, nativeCalls } from './native-app';
+import { usePhones } from './phone';
+
+const openPhone = usePhones();
+const android = 'Mozilla/5.0 (Linux; Android 14; Pixel 8) AppleWebKit/537.36 Chrome/140 Mobile';
+
+it('tells the server about the installed app, and installs an update after a long absence', async () => {
+  const app = { release: '10300', readyRelease: '10311' };
+  const { page } = await openPhone('', { app, userAgent: android });
+  await expect.poll(() => nativeCalls(page)).toContain('hideSplashScreen');
+  await expect.poll(() => nativeCalls(page)).toContain('qxoraSdk.get productid');
+  const switchBack = page.waitForRequest(request => request.postData()?.includes('energy.switchApp') ?? false);
+  await leaveFor(page, 700_000);
+  expect((await switchBack).postDataJSON()).toMatchObject({ hotVer: '10300', productId: 'android', device: 'Pixel 8' });
+  await expect.poll(() => nativeCalls(page)).toContain('installUpdate');
+});
+
+it('takes a browser to the newest release', async () => {
+  const { page, sandbox } = await openPhone('appcode/10300/?a=1');
+  await page.waitForURL(`${sandbox.url}appcode/10311/?a=1`);
+});
