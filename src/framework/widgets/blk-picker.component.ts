@@ -29,7 +29,8 @@ import { BLKComponent } from '../blk-component';
   styles: `
     :host {
       position: relative;
-      display: inline-block;
+      display: grid;
+      justify-items: end;
     }
     .open {
       display: grid;
@@ -40,6 +41,7 @@ import { BLKComponent } from '../blk-component';
     .list {
       position: absolute;
       z-index: 10;
+      top: 100%;
       right: var(--s2);
       min-width: 120px;
       max-height: 60vh;
