@@ -44,7 +44,8 @@ export async function getPlayerCompanies(userId?: number): Promise<{ factories: 
   return { factories: companyItems(configs, await companiesOf(owner)), shops: [] };
 }
 
-async function companiesOf(userId = 0): Promise<PlayerCompany[]> {
+async function companiesOf(userId?: number): Promise<PlayerCompany[]> {
+  if (!userId) throw new Error('getPlayerCompanys err: nobody is signed in');
   const cityId = CityGameData.inst.userCity.getLocalCityId();
   const call = api.cityGameCompany.getPlayerCompanys({ userId, cityId });
   return (await resultOf(call, 'getPlayerCompanys err: ')).companys ?? [];

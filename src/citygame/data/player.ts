@@ -1,7 +1,7 @@
 import { api } from '../../core/api';
 import { CommonData } from '../../core/data/common-data';
 import { UserData } from '../../core/data/user-data';
-import { netConfig } from '../../core/settings/net-config';
+import { pictureData } from '../../core/media/picture-data';
 import { toFixed } from '../../core/util/numbers';
 import { hideString } from '../../core/util/texts';
 import { CityGameData } from './city-game-data';
@@ -28,7 +28,7 @@ export async function getBasePlayInfo(): Promise<BasePlayInfo | null> {
   const amount = (money: SpecialResType) =>
     toFixed(warehouse?.resources.find(({ resId }) => resId === money)?.num ?? 0, 2);
   return {
-    headImg: pictureUrl(user.headImg),
+    headImg: pictureData.getPicture(user.headImg),
     nickname: user.nickName || hideString(String(user.phone), 3, 4),
     influence: result.player.influence,
     gold: amount(SpecialResType.coin),
@@ -41,9 +41,4 @@ export async function getQRCodeInvitation(): Promise<string> {
   const { renderSVG } = await import('uqr');
   const typeId = String(CityGameData.inst.userCity.getLocalCityId());
   return renderSVG(await CommonData.getInviteUrl({ type: 'cg', typeId }));
-}
-
-function pictureUrl(name = ''): string {
-  if (!name || name.includes('//')) return name;
-  return `${netConfig.imgAllUrl}/${name.includes('/') ? 'common' : 'imgManger'}/${name}`;
 }

@@ -64,6 +64,15 @@ it('uses city 1 for the moment while home can’t be loaded, and asks again at t
   expect(server.asked('cityGamePlayer.enterCity')).toEqual([{ cityId: HOME }]);
 });
 
+it('keeps the stored city also while home can’t be loaded', async () => {
+  getPlayer.mockImplementationOnce(() => {
+    throw { code: 5, message: 'busy' };
+  });
+  const city = new UserCityData();
+  store(3, 0);
+  expect(await city.curLocalCity()).toMatchObject({ cityId: 3 });
+});
+
 it('goes home at a second start-up after the stored city has run out', async () => {
   const city = await start();
   city.setLocalCityId(3);

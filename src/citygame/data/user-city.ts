@@ -47,7 +47,7 @@ export class UserCityData {
   /** The home city's id. Makes it the viewed city when there is none. */
   async getUseCityId(): Promise<number> {
     const home = this.userCityId || (await this.updateUseCityId());
-    if (home && !this.localCityId && !this.getLocalCityIdByLocalStorage()) this.setLocalCityId(home);
+    if (!this.localCityId && !this.getLocalCityIdByLocalStorage() && home) this.setLocalCityId(home);
     return this.userCityId;
   }
 
