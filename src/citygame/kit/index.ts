@@ -2,6 +2,8 @@ export { CgCostList } from './cost/cost-list';
 export { CgCostTableComponet, type CostTile } from './cost/cost-table';
 export { type BuyBack, CgWarehouseWrap } from './grid/warehouse-wrap';
 export { CgGuideWrap } from './guide/guide-wrap';
+export type { SortRequest } from './market/sort-request';
+export { CgWarehouseItem, type MarketColumns } from './market/warehouse-item';
 export { CgMoneyMark } from './money-mark';
 export { CgNameLink } from './name-card/name-link';
 export { CgPropItem } from './name-card/prop-item';
