@@ -9,7 +9,7 @@ import {
   playerPictures,
 } from '../citygame/picture-names';
 import { background, building, cloud, frames, framesPlace, highlight, place } from './draw/city';
-import { companyPicture, giftPack, goods, portrait, roomBackground, Role } from './draw/goods';
+import { appIcon, companyPicture, giftPack, goods, portrait, roomBackground, Role } from './draw/goods';
 import { drawingOf } from './map';
 import { puzzleDrawings } from './puzzles';
 
@@ -54,6 +54,8 @@ export function* drawings(): Generator<Drawing> {
     const sex = name.startsWith('woman') ? 'female' : 'male';
     yield square(`imgManger/${name}`, 160, portrait(index + 1, { sex }));
   }
+  // Whoever has chosen no face yet.
+  yield square('imgManger/icon.png', 160, appIcon());
   for (const [index, name] of employeePictures.entries()) {
     const [role] = name.split('-') as Role[];
     yield square(`common/cityGame/employee/${name}.jpg`, 160, portrait(index + 100, { role }));
