@@ -2,6 +2,8 @@ import settings from '../../../deployment.json';
 
 /** Where this build lives. An empty server means: the origin that served the app. */
 export const deployment: {
+  /** Name of this build's folder under "appcode/" on the content server; each new release gets a higher number. */
+  release: string;
   /** Scheme, host and port of the platform server, e.g. "http://rpc.example:92". */
   rpcServer: string;
   /** The same for the server that takes picture uploads. */
