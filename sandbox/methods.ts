@@ -4,15 +4,26 @@ import { user } from './accounts/user';
 import { cityGameMethods } from './citygame';
 import type { Methods } from './contract';
 import { pictures } from './platform/pictures';
-import { energy, systemX } from './platform/system';
+import { energy, enshrineSystem, game } from './platform/games';
+import { guild } from './platform/guilds';
+import { mission, systemX, view } from './platform/system';
+import { vipSystem } from './platform/vip';
+import { wallet } from './platform/wallets';
 
 /** Every method that the sandbox answers, by namespace as the app's catalogue names it. */
 export const methods: { [N in keyof Api]?: Methods<N> } = {
   user,
   picture: { ...puzzle, ...pictures },
   systemX,
-  energy,
   ...cityGameMethods,
+  view,
+  mission,
+  wallet,
+  vipSystem,
+  game: { ...game, ...cityGameMethods.game },
+  energy,
+  enshrineSystem,
+  guild,
 };
 
 /** Namespaces whose name on the wire differs from the catalogue's. */

@@ -1,13 +1,17 @@
 import { Accounts } from './accounts/accounts';
 import { CityGame } from './citygame/city-game';
 import { Clock } from './clock';
+import { GameCollections } from './platform/games';
 import { Platform } from './platform/platform';
+import { Wallets } from './platform/wallets';
 
 /** Everything that the sandbox server knows, in memory. Each feature keeps its own part. */
 export class World {
   readonly clock = new Clock();
   readonly accounts = new Accounts();
   readonly platform = new Platform();
+  readonly wallets = new Wallets();
+  readonly collections = new GameCollections(this.clock);
   readonly cityGame = new CityGame(this.clock, this.accounts);
   /** Where the sandbox serves the app. */
   url = '';

@@ -1,4 +1,5 @@
 import { LoginReturnCode, VerifyCodeType } from '../../src/core/enums';
+import { profileOf } from '../platform/profile';
 import { Call, LostConnection, Methods, Refusal } from '../contract';
 import type { World } from '../world';
 import type { Player } from './players';
@@ -29,10 +30,7 @@ const isTaken = (name: string, { cityGame }: World, { id }: Player) =>
 
 export const user: Methods<'user'> = {
   isLogin: (_, { session }) => ({ state: !!session.player }),
-  getUserInfo(_, { session }) {
-    const { id, phone, nickName, headImg } = session.me;
-    return { user: { id, phone, nickName, headImg, inviteCode: `XH${id}` } };
-  },
+  getUserInfo: (_, { world, session }) => ({ user: profileOf(session.me, world) }),
   nikeNameRepeat: ({ name }, { world, session }) => ({ repeat: isTaken(name, world, session.me) }),
   setUserInfo({ nickName, headImg }, { world, session }) {
     if (nickName !== undefined && isTaken(nickName, world, session.me)) throw new Refusal(1001, '该昵称已经被占用');

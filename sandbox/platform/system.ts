@@ -1,5 +1,6 @@
 import { TokenType } from '../../src/core/enums';
 import type { Methods } from '../contract';
+import { vipConfig } from './vip';
 
 export const systemX: Methods<'systemX'> = {
   getServerTimeMS: (_, { world }) => world.clock.nowMS,
@@ -24,19 +25,36 @@ export const systemX: Methods<'systemX'> = {
     };
   },
   getCommonConfig: () => ({
+    ...vipConfig,
     rst: {
       enshrineGameMultiple: 2,
       RMBToQXS: 0.01,
-      costGuildQXS: 100_000,
+      costGuildQXS: 10_000,
       relievePositionTimeH: 48,
       gameGuildViceChairmanNum: 3,
       guildSortAward: 10,
     },
     cityGame: { systemWithdrawTaxRate: 0.01, systemTradeTaxRate: 0.02 },
     transfer: { minVipLevel: 1, tokens: [{ tokenType: TokenType.QXT }, { tokenType: TokenType.QXS }] },
+    reward: { cpOrderInviterReward: [{ minVipLevel: 2 }], energyInviterReward: [{ minVipLevel: 1 }] },
+    hongbao: {
+      tokens: [TokenType.QXT, TokenType.QXS].map(tokenType => ({
+        tokenType,
+        minValue: 1,
+        maxValue: 20_000,
+        minSize: 1,
+        maxSize: 100,
+        maxDecimal: tokenType === TokenType.QXT ? 2 : 0,
+        maxFeedbackValue: 100,
+      })),
+    },
   }),
 };
 
-export const energy: Methods<'energy'> = {
-  switchApp: (_, { world }) => ({ total: ++world.platform.switchBacks }),
+export const view: Methods<'view'> = {
+  redDot: ({ name }) => ({ visible: name === '任务' }),
+};
+
+export const mission: Methods<'mission'> = {
+  setTaskMark: () => ({}),
 };

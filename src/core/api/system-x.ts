@@ -25,8 +25,8 @@ export interface CommonConfig {
   reward?: { cpOrderInviterReward?: { minVipLevel: number }[]; energyInviterReward?: { minVipLevel: number }[] };
   /** By VIPPermissionTypeCode. */
   vipPermiss?: Record<string, { des: string }>;
-  /** What the VIP centre shows of each level. */
-  vip?: unknown;
+  /** "silver", "gold" … → the level. */
+  vip?: Record<string, number>;
   vipUpgrade?: { vipLevel: number; minTotalRechargeValue: number }[];
   /** Rules of red packets per token. */
   hongbao?: {

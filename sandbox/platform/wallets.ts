@@ -1,0 +1,59 @@
+import type { TokenInfo } from '../../src/core/api/wallet';
+import { BusinessReturnCode, TokenType } from '../../src/core/enums';
+import { Methods, Refusal } from '../contract';
+
+const token = (type: TokenType, name: string, desc: string): TokenInfo => {
+  const ticker = TokenType[type];
+  return { type, name, icon: `token-${ticker.toLowerCase()}.png`, desc };
+};
+const tokens = [
+  token(TokenType.QXT, 'QXT', '平台主通证，玩游戏、做任务获得'),
+  token(TokenType.QXS, 'QXS', '平台消费通证，100 QXS 等于 1 元'),
+  token(TokenType.QXTA, '贡献值', '参与平台建设获得，购买时可抵扣'),
+  token(TokenType.QXSA, 'QXSA', '支付城市拍卖尾款时可用'),
+  token(TokenType.CNY, '人民币', '账户余额'),
+];
+/** What one is worth in CNY. */
+const worth: Partial<Record<TokenType, number>> = {
+  [TokenType.QXT]: 0.8,
+  [TokenType.QXS]: 0.01,
+  [TokenType.QXSA]: 0.01,
+  [TokenType.CNY]: 1,
+};
+const welcomeGift: Partial<Record<TokenType, number>> = {
+  [TokenType.QXT]: 128.5,
+  [TokenType.QXS]: 26_800,
+  [TokenType.QXTA]: 360,
+  [TokenType.CNY]: 50,
+};
+
+/** What every player holds. Methods that let somebody pay or gain go through `change`. */
+export class Wallets {
+  private readonly held = new Map<string, number>();
+
+  balance(playerId: number, type: TokenType): number {
+    return this.held.get(`${playerId} ${type}`) ?? welcomeGift[type] ?? 0;
+  }
+  /** Refuses a payment that the balance doesn't cover. */
+  change(playerId: number, type: TokenType, by: number) {
+    const balance = Math.round((this.balance(playerId, type) + by) * 1e6) / 1e6;
+    if (balance < 0) throw new Refusal(BusinessReturnCode.InsufficientBalance, `${TokenType[type]}余额不足`);
+    this.held.set(`${playerId} ${type}`, balance);
+  }
+}
+
+export const wallet: Methods<'wallet'> = {
+  getAllTokenTypes: () => ({ tokenTypes: tokens.map(({ type }) => type) }),
+  getTokenInfoByTokenTypes: ({ tokenTypes }) => ({ tokens: tokens.filter(({ type }) => tokenTypes.includes(type)) }),
+  getUserTokensByTokenTypes: ({ tokenTypes }, { world, session }) => ({
+    tokens: tokens
+      .filter(({ type }) => tokenTypes.includes(type))
+      .map(({ type }) => ({ type, balance: world.wallets.balance(session.me.id, type) })),
+  }),
+  getTokenExchangeRateByTokenPairs: ({ pairs }) => ({
+    exchangeRates: pairs.map(({ typeA, typeB }) => {
+      const [a, b] = [worth[typeA as TokenType], worth[typeB as TokenType]];
+      return a && b ? a / b : -1;
+    }),
+  }),
+};
