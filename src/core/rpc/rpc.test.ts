@@ -1,16 +1,211 @@
-import { api } from '../api';
+import { RpcErrorCode } from '../enums/rpc-error-code';
+import { netConfig } from '../settings/net-config';
+import { md5 } from '../util/digest';
+import { RpcHelp, RpcRequestBody, rpc, rpcHelpInit } from './rpc';
 
-it('posts the catalogue’s name on the wire and keeps the server’s cookies', async () => {
-  const bodies: Record<string, unknown>[] = [];
+const refused = (code: number, message = '') => ({ error: { code, message } });
+
+/** A server that gives these replies in turn, and notes what it is sent. A missing reply is a broken connection. */
+function server(...replies: unknown[]) {
+  const bodies: RpcRequestBody[] = [];
   vi.stubGlobal('fetch', async (_: string, { body }: { body: string }) => {
     bodies.push(JSON.parse(body));
-    return new Response(JSON.stringify({ result: {}, newCookies: { session: { value: 's1' } } }));
+    const reply = replies.shift();
+    if (reply === undefined) throw new TypeError('Failed to fetch');
+    return new Response(JSON.stringify(reply));
   });
-  await api.systemX.getCommonConfig();
-  await api.user.isLogin();
-  expect(bodies).toMatchObject([
-    { method: 'system.getCommonConfig', cookies: {} },
-    { method: 'user.isLogin', cookies: { session: 's1' } },
-  ]);
-  expect(bodies[1]).not.toHaveProperty('params');
+  return bodies;
+}
+/** What the player types, in turn; nothing more: closes the input. */
+function player(...passwords: string[]) {
+  const ui = {
+    payPasswordFromInput: vi.fn(async () => {
+      const password = passwords.shift();
+      if (password) return password;
+      throw { code: -1, message: '取消输入支付密码' };
+    }),
+    alertMsg: vi.fn(),
+    alertNoPayPassword: vi.fn(),
+    puzzleVerify: vi.fn(async () => true),
+  } satisfies RpcHelp;
+  rpcHelpInit(ui);
+  return ui;
+}
+let lines: string[];
+beforeEach(() => {
+  lines = [];
+  vi.spyOn(console, 'log').mockImplementation((...line) => void lines.push(line.join(' ')));
+  vi.spyOn(console, 'warn').mockReturnValue();
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+  vi.useRealTimers();
+});
+
+describe('a call', () => {
+  it('says where it comes from and carries the cookies that the server handed out', async () => {
+    const bodies = server(
+      { result: {}, newCookies: { a: { value: '1' }, b: { value: '2' } } },
+      {
+        result: {},
+        newCookies: { b: { value: '3' } },
+      },
+      { result: {} },
+      { result: {} },
+    );
+    await rpc('user.isLogin');
+    await rpc('user.isLogin', {});
+    await rpc('user.isLogin', {});
+    await rpc('user.isLogin', {}, { noRpcCookie: true });
+    expect(Object.keys(bodies[1])).toEqual([
+      'jsonrpc',
+      'id',
+      'method',
+      'params',
+      'platform',
+      'appVer',
+      'hotVer',
+      'device',
+      'productId',
+      'cookies',
+    ]);
+    expect(bodies[0]).not.toHaveProperty('params');
+    expect(bodies[2]).toMatchObject({ appVer: 'pc', device: 'unknow', productId: 'browser' });
+    expect(bodies.map(({ cookies }) => cookies).slice(1)).toEqual([{ a: '1', b: '2' }, { a: '1', b: '3' }, undefined]);
+    expect(Number(bodies[2].id)).toBe(Number(bodies[1].id) + 1);
+  });
+
+  it.each([
+    ['a broken connection', undefined, /^post error: .*Failed to fetch/],
+    ['an empty reply', null, /^post error: /],
+  ])('ends %s as an error', async (_, reply, message) => {
+    server(...(reply === undefined ? [] : [reply]));
+    const { error, result } = await rpc('user.isLogin');
+    expect(error).toMatchObject({ code: RpcErrorCode.SYSTEM, message: expect.stringMatching(message) });
+    expect(result).toBeUndefined();
+  });
+
+  it('ends as an error when the analytics service doesn’t tell the device’s id', async () => {
+    vi.useFakeTimers();
+    vi.spyOn(console, 'error').mockReturnValue();
+    vi.stubGlobal('analyticsSdk', { init() {}, setExceptionReportEnabled() {}, getDeviceId() {} });
+    const bodies = server({ result: {} });
+    const call = rpc('user.isLogin');
+    await vi.advanceTimersByTimeAsync(5000);
+    expect(await call).toEqual({ error: { code: -1, message: expect.stringMatching(/^post error: ./) } });
+    expect(bodies).toEqual([]);
+  });
+
+  it('succeeds although the phone’s storage refuses the cookies, and sends them from then on', async () => {
+    const bodies = server({ result: { state: true }, newCookies: { full: { value: 'x' } } }, { result: {} });
+    vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+      throw new DOMException('full', 'QuotaExceededError');
+    });
+    expect((await rpc('user.isLogin')).result).toEqual({ state: true });
+    await rpc('user.isLogin');
+    expect(bodies[1].cookies).toMatchObject({ full: 'x' });
+  });
+
+  it('writes nothing secret to the console', async () => {
+    server({ result: { authCode: 'SECRET' }, newCookies: { session: { value: 'SECRET' } } });
+    await rpc('user.x', {
+      ...{ phone: '138', password: 'SEC"RET', payPassword: 'SECRET', verifyCode: 987654 },
+      inner: { appAuthCode: 'SECRET', authCode: 'SECRET' },
+    });
+    expect(lines).toHaveLength(2);
+    expect(lines[0]).toMatch(/^rpc req\(\d+\): method:user\.x params:\{"phone":"138"/);
+    expect(lines[1]).toMatch(/^rpc res\(\d+\): \{"result"/);
+    expect(lines.join()).not.toMatch(/SEC|RET|987654/);
+  });
+});
+
+describe('a call that needs the pay password', () => {
+  const params = { toPhone: '13900000001', message: '生日快乐' };
+
+  it('is sent again with a proof of it until it is right', async () => {
+    const ui = player('111111', '222222');
+    const bodies = server(
+      { ...refused(RpcErrorCode.NO_SIGNATURE, '需要'), newCookies: { c: { value: 'first' } } },
+      { ...refused(RpcErrorCode.DIGEST_MISMATCH, '还可以输入4次'), newCookies: { c: { value: 'later' } } },
+      { result: { done: true } },
+      { result: {} },
+    );
+    expect(await rpc('wallet.transferAccount', params)).toEqual({ error: undefined, result: { done: true } });
+    expect(ui.payPasswordFromInput.mock.calls).toEqual([
+      [false, undefined],
+      [false, '还可以输入4次'],
+    ]);
+    const [asked, wrong, right] = bodies;
+    expect(right).toEqual({
+      ...asked,
+      signature: { authType: 'OnlyPayPassword', digest: md5(`${JSON.stringify(params)}222222OnlyPayPassword`) },
+    });
+    expect(wrong.signature?.digest).not.toBe(right.signature?.digest);
+    expect(JSON.stringify(bodies) + lines.join()).not.toMatch(/111111|222222/);
+    await rpc('user.isLogin');
+    expect(bodies[3].cookies).toMatchObject({ c: 'first' });
+  });
+
+  it.each([
+    ['is given up when the input is closed', [refused(3001)], { code: -1, message: '取消输入支付密码' }, undefined],
+    ['leads to the settings when there is none', [refused(3003, 'x')], { code: 3003 }, 'alertNoPayPassword'],
+    ['says when it was wrong too often', [refused(3005, '明天再试')], { code: 3005 }, 'alertMsg'],
+  ] as const)('%s', async (_, replies, error, alert) => {
+    const ui = player();
+    server(...replies);
+    expect((await rpc('wallet.transferAccount', params)).error).toMatchObject(error);
+    expect(ui.alertMsg.mock.calls).toEqual(alert === 'alertMsg' ? [['明天再试']] : []);
+    expect(ui.alertNoPayPassword).toHaveBeenCalledTimes(alert === 'alertNoPayPassword' ? 1 : 0);
+  });
+
+  it('ends as an error when the connection breaks after the password', async () => {
+    player('111111');
+    server(refused(3001));
+    expect(await rpc('wallet.transferAccount', params)).toEqual({ error: { code: -1, message: 'Failed to fetch' } });
+  });
+});
+
+it('starts anew after a solved puzzle, and gives up when it is closed', async () => {
+  const ui = player();
+  const bodies = server(refused(3100), { result: 'sent' }, refused(3100));
+  expect((await rpc('user.setVerifyCode', { phone: '138' })).result).toBe('sent');
+  expect(bodies[0].params).toEqual(bodies[1].params);
+  expect(bodies[0].id).not.toBe(bodies[1].id);
+  ui.puzzleVerify.mockResolvedValue(false);
+  expect((await rpc('user.setVerifyCode')).error?.code).toBe(3100);
+});
+
+it('answers from the cache while it may, for the same player only', async () => {
+  vi.useFakeTimers();
+  const bodies = server(
+    { result: { a_b: 1 } },
+    { result: 2 },
+    { result: 3 },
+    { result: 4, newCookies: { who: { value: 'else' } } },
+    { result: 5 },
+  );
+  const ask = async (params: object) => (await rpc('test.ab', params, { cacheMS: 1000 })).result;
+  expect([await ask({ x: 1 }), await ask({ x: 1 }), await ask({ x: 2 })]).toEqual([{ a_b: 1 }, { a_b: 1 }, 2]);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(await ask({ x: 1 })).toEqual({ a_b: 1 });
+  await vi.advanceTimersByTimeAsync(1);
+  expect(await ask({ x: 1 })).toBe(3);
+  await rpc('user.isLogin');
+  expect(await ask({ x: 1 })).toBe(5);
+  expect(bodies).toHaveLength(5);
+});
+
+it('takes made-up answers only while they are switched on, and only where there are some', async () => {
+  netConfig.openMock = true;
+  try {
+    const bodies = server({ result: 'server' }, { result: 'server' });
+    expect((await rpc('user.isLogin')).result).toEqual({ state: true });
+    expect((await rpc('user.getUserInfo')).result).toBe('server');
+    netConfig.openMock = false;
+    expect((await rpc('user.isLogin')).result).toBe('server');
+    expect(bodies).toHaveLength(2);
+  } finally {
+    netConfig.openMock = false;
+  }
 });
