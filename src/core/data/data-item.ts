@@ -73,6 +73,11 @@ export abstract class DataItemBase<T> {
     return this.isCacheTimeout() || this.isValiedTimeout();
   }
 
+  /** Whether a call that fetches several items at once should fetch this one, too. */
+  isOutdated() {
+    return this.isTimeout() || this.isOfOtherRelease();
+  }
+
   /** Marks the value as changed on the server: its reload starts at once, and readers wait for it. */
   setModified() {
     this.isModified = true;
@@ -81,8 +86,9 @@ export abstract class DataItemBase<T> {
 
   async getData(force = false): Promise<T | null> {
     this.restore();
-    const isNewRelease = this.isNewRelease();
-    if (this.data === null || force || this.isModified || isNewRelease || this.isValiedTimeout()) await this.load();
+    const isOfOtherRelease = this.isOfOtherRelease();
+    this.noteRelease(); // whatever comes of the load, it isn't repeated for the release's sake
+    if (this.data === null || force || this.isModified || isOfOtherRelease || this.isValiedTimeout()) await this.load();
     else if (this.isCacheTimeout()) void this.load();
     return this.data;
   }
@@ -97,7 +103,9 @@ export abstract class DataItemBase<T> {
     this.updatedTimeMS = Date.now();
     this.isModified = false;
     if (this.data !== null) this.onUpdatedEvent.emit(this.data);
-    if (persist && this.storageFlag)
+    if (!persist) return;
+    this.noteRelease();
+    if (this.storageFlag)
       keepLocal(this.storageFlag, JSON.stringify({ updatedTimeMS: this.updatedTimeMS, data: this.data }));
   }
 
@@ -110,15 +118,18 @@ export abstract class DataItemBase<T> {
     return this.curLoadDataTask;
   }
 
-  /** Another release of the web content may read other fields: its first read waits for fresh data. */
-  private isNewRelease() {
-    const { hotVersion } = chcpHelp;
-    const key = `${this.storageFlag}_hotVersion`;
-    this.loadedUnder ??= readLocal(key);
-    if (!hotVersion || hotVersion === this.loadedUnder) return false;
-    this.loadedUnder = hotVersion;
-    keepLocal(key, hotVersion);
-    return true;
+  private get releaseKey() {
+    return `${this.storageFlag}_hotVersion`;
+  }
+  /** Another release of the web content may read other fields than the one that loaded the value. */
+  private isOfOtherRelease() {
+    this.loadedUnder ??= readLocal(this.releaseKey);
+    return !!chcpHelp.hotVersion && chcpHelp.hotVersion !== this.loadedUnder;
+  }
+  private noteRelease() {
+    if (!chcpHelp.hotVersion || !this.isOfOtherRelease()) return;
+    this.loadedUnder = chcpHelp.hotVersion;
+    keepLocal(this.releaseKey, chcpHelp.hotVersion);
   }
 
   private restore() {
@@ -171,7 +182,7 @@ export class DataItemsBase<T, I extends DataItemBase<T> = DataItemBase<T>> {
       this.items.set(key, item);
       items.push(item);
       await item.getDataLocal();
-      if (item.isTimeout()) missing.push([key, item]);
+      if (item.isOutdated()) missing.push([key, item]);
     }
     if (!missing.length) return items;
     const missingKeys = missing.map(([key]) => key);

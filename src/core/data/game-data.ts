@@ -141,7 +141,7 @@ export class GameData {
       await item.getDataLocal();
       items.push(item);
     }
-    const missing = items.filter(item => item.isTimeout()).map(item => item.gameId);
+    const missing = items.filter(item => item.isOutdated()).map(item => item.gameId);
     if (missing.length) {
       const { error, result } = await api.game.getGameInfoByIds({ gameIds: missing });
       if (error) throw new Error(`获取游戏列表错误: code:${error.code} msg:${error.message}`);

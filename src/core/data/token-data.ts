@@ -109,7 +109,7 @@ export class TokenData {
   }
 
   private async loadUserTokens(tokenTypes: number[], isLoadTokenInfoData: boolean) {
-    const stale = tokenTypes.filter(type => this.userTokenInfoItems.get(type)?.isTimeout() ?? true);
+    const stale = tokenTypes.filter(type => this.userTokenInfoItems.get(type)?.isOutdated() ?? true);
     if (stale.length) {
       const balances = await api.wallet.getUserTokensByTokenTypes({ tokenTypes: stale });
       if (balances.error)

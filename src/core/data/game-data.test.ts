@@ -1,0 +1,64 @@
+import { fakeServer } from './fake-server';
+import { GameData } from './game-data';
+import { UserData } from './user-data';
+
+beforeEach(() => {
+  localStorage.clear();
+  vi.spyOn(console, 'log').mockReturnValue();
+  vi.spyOn(console, 'error').mockReturnValue();
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
+
+const games = ({ gameIds }: { gameIds: number[] }) => ({
+  gameList: gameIds.filter(id => id < 100).map(id => ({ id, name: `game ${id}` })),
+});
+
+it('gives the games asked for in order, and fetches only those it doesn’t know', async () => {
+  const asked = fakeServer({ 'game.getGameInfoByIds': games });
+  const known = await new GameData().getGameListByIds([2]);
+  expect(known).toMatchObject([{ id: 2 }]);
+  const data = new GameData();
+  expect(await data.getGameListByIds([3, 2, 1])).toMatchObject([{ id: 3 }, { id: 2 }, { id: 1 }]);
+  expect(await data.getGameListByIds([100, 1])).toMatchObject([null, { id: 1 }]);
+  expect(asked.slice(0, 2)).toEqual([
+    'game.getGameInfoByIds {"gameIds":[2]}',
+    'game.getGameInfoByIds {"gameIds":[3,1]}',
+  ]);
+});
+
+describe('collecting a game', () => {
+  const yes = { isSuccess: true, errCode: null };
+  const no = { isSuccess: false, errCode: null };
+  const refused = { isSuccess: false, errCode: 1001, errMessage: '满了' };
+  it.each([
+    ['succeeds', () => ({ code: 0 }), yes, yes],
+    ['is refused with the server’s reason', () => new Error('满了'), refused, refused],
+    ['fails', () => ({ code: 9 }), no, { ...no, errMessage: '取消收藏失败' }],
+  ])('%s, whatever else can’t be refreshed', async (_, answer, stored, cancelled) => {
+    fakeServer({ 'game.enshrineMyGame': answer, 'game.cancelEnshrineMyGame': answer });
+    expect(await GameData.storeGame(5)).toEqual(stored);
+    expect(await GameData.cancelGame(5)).toEqual(cancelled);
+  });
+
+  it('refreshes the collection', async () => {
+    let myGameIds = [1];
+    fakeServer({
+      'user.isLogin': () => ({ state: true }),
+      'user.getUserInfo': () => ({ user: { id: 7 } }),
+      'game.getMyGameIds': () => ({ myGameIds }),
+      'game.getGameInfoByIds': games,
+      'game.enshrineMyGame': () => {
+        myGameIds = [1, 5];
+        return { code: 0 };
+      },
+    });
+    UserData.inst.isLogin.setData(true);
+    const [game] = await GameData.inst.getGameInfoItemList([5]);
+    expect(await game.isEnshrine()).toBe(false);
+    await GameData.storeGame(5);
+    expect(await game.isEnshrine()).toBe(true);
+  });
+});

@@ -1,0 +1,77 @@
+import { TokenType } from '../enums/token-type';
+import { fakeServer } from './fake-server';
+import { TokenData } from './token-data';
+
+const { QXT, QXS, CNY, WFB } = TokenType;
+let balance = 5;
+const answers = {
+  'wallet.getUserTokensByTokenTypes': ({ tokenTypes }: { tokenTypes: number[] }) => ({
+    tokens: tokenTypes.filter(type => type !== WFB).map(type => ({ type, balance })),
+  }),
+  'wallet.getTokenInfoByTokenTypes': ({ tokenTypes }: { tokenTypes: number[] }) => ({
+    tokens: tokenTypes.filter(type => type !== WFB).map(type => ({ type, name: TokenType[type] })),
+  }),
+};
+beforeEach(() => {
+  localStorage.clear();
+  vi.useFakeTimers();
+  vi.spyOn(console, 'log').mockReturnValue();
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
+
+it.each([
+  [{ value: 150, typeA: QXS, typeB: CNY }, 1.5, 0],
+  [{ value: 0.5, typeA: QXS, typeB: CNY }, 0.01, 0],
+  [{ value: 1.5, typeA: CNY, typeB: QXS }, 150, 1],
+  [{ value: 1.005, typeA: QXT, typeB: CNY }, 1.01, 1],
+  [{ value: 2.5, typeA: QXT, typeB: CNY, digit: 0 }, 3, 1],
+])('converts %o to %d', async (exchange, expected, calls) => {
+  const asked = fakeServer({
+    'wallet.getTokenExchangeRateByTokenPairs': () => ({ exchangeRates: [exchange.typeA === CNY ? 100 : 1] }),
+  });
+  expect(await new TokenData().exchangeRateValue(exchange)).toBe(expected);
+  expect(asked).toHaveLength(calls);
+});
+it('says which pair has no rate', async () => {
+  fakeServer({ 'wallet.getTokenExchangeRateByTokenPairs': () => ({ exchangeRates: [-1] }) });
+  await expect(new TokenData().exchangeRateValue({ value: 1, typeA: QXT, typeB: WFB })).rejects.toThrow(
+    '1对30001的汇率对不存在',
+  );
+});
+
+it('never gives a balance that is older than a minute or was just spent', async () => {
+  fakeServer(answers);
+  const tokens = new TokenData();
+  const read = async () => (await tokens.getUserTokenInfoData(QXT))?.balance;
+  expect(await read()).toBe(5);
+  balance = 4;
+  vi.setSystemTime(Date.now() + 60_000);
+  expect(await read()).toBe(5);
+  vi.setSystemTime(Date.now() + 1);
+  expect(await read()).toBe(4);
+  balance = 3;
+  await tokens.setAllUserTokenModified();
+  expect(await read()).toBe(3);
+});
+
+it('fetches several balances in one call, and what a second caller needs only once', async () => {
+  const asked = fakeServer(answers);
+  const tokens = new TokenData();
+  const [first, second] = await Promise.all([
+    tokens.getUserTokenListByTokenTypes([QXT, QXS]),
+    tokens.getUserTokenListByTokenTypes([QXS, QXT]),
+  ]);
+  expect(first.map(({ type }) => type)).toEqual([QXT, QXS]);
+  expect(second.map(({ type }) => type)).toEqual([QXS, QXT]);
+  expect(asked).toEqual([
+    'wallet.getUserTokensByTokenTypes {"tokenTypes":[1,2]}',
+    'wallet.getTokenInfoByTokenTypes {"tokenTypes":[1,2]}',
+  ]);
+  expect((await tokens.getTokenInfoData(QXS))?.name).toBe('QXS');
+  expect(await tokens.getUserTokenListByTokenTypes([WFB])).toEqual([]);
+  expect(asked).toHaveLength(4);
+});

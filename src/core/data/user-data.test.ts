@@ -1,0 +1,68 @@
+import { DeviceData } from './device-data';
+import { fakeServer } from './fake-server';
+import { UserData } from './user-data';
+import { viewData } from './view-data';
+
+beforeEach(() => {
+  localStorage.clear();
+  vi.useFakeTimers();
+  vi.spyOn(console, 'log').mockReturnValue();
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
+
+it('asks once a minute whether somebody is signed in, and for a record only then', async () => {
+  let state = false;
+  const asked = fakeServer({ 'user.isLogin': () => ({ state }), 'user.getUserInfo': () => ({ user: { id: 7 } }) });
+  const heard = vi.fn();
+  UserData.inst.isLogin.onUpdatedEvent.addListener('test', heard);
+  expect([await UserData.inst.getIsLogin(), await UserData.inst.userInfo.getData()]).toEqual([false, null]);
+  expect(heard).toHaveBeenCalledExactlyOnceWith(false);
+  state = true;
+  vi.setSystemTime(Date.now() + 60_001);
+  expect(await UserData.inst.userInfo.getData()).toEqual({ id: 7 });
+  expect(asked).toEqual(['user.isLogin {}', 'user.isLogin {}', 'user.getUserInfo {}']);
+});
+
+it('fetches the records of several games in one call, and again after a minute', async () => {
+  const asked = fakeServer({
+    'game.getMyGameInfoByIds': ({ gameIds }: { gameIds: number[] }) => ({ myGames: gameIds.map(gId => ({ gId })) }),
+  });
+  await UserData.inst.getMyGameItemList([5]);
+  vi.setSystemTime(Date.now() + 10_000);
+  expect(await UserData.inst.getMyGameListByGameIds([5, 7])).toEqual([{ gId: 5 }, { gId: 7 }]);
+  vi.setSystemTime(Date.now() + 50_001);
+  await UserData.inst.getMyGameItemList([5, 7]);
+  expect(asked.map(call => call.split(' ')[1])).toEqual(['{"gameIds":[5]}', '{"gameIds":[7]}', '{"gameIds":[5]}']);
+});
+
+it('keeps the server’s time, and trusts only quick answers', async () => {
+  const clock = DeviceData.inst;
+  const start = Date.now();
+  const answerAfter = (ms: number, time: number) =>
+    fakeServer({
+      'system.getServerTimeMS': () => {
+        vi.setSystemTime(Date.now() + ms);
+        return time;
+      },
+    });
+  answerAfter(1001, 5);
+  await clock.serverTimeMSItem.getData(true);
+  expect(clock.timeOfServerMS()).toBe(start + 1001);
+  answerAfter(1000, 5_000_000);
+  await clock.serverTimeMSItem.getData(true);
+  vi.setSystemTime(Date.now() + 2000);
+  expect(clock.timeOfServerMS()).toBe(5_000_000 + 500 + 2000);
+  expect(clock.timeOfServerS()).toBe(5002);
+  expect(clock.arrDif([1, 2, 3], ['2'])).toEqual([1, 3]);
+});
+
+it('asks once whether a red dot shows, and hides it meanwhile', async () => {
+  const asked = fakeServer({ 'view.redDot': () => ({ visible: true }) });
+  expect([viewData.redDotVisible('home', 'task'), viewData.redDotVisible('home', 'task')]).toEqual([false, false]);
+  await vi.waitUntil(() => viewData.redDotVisible('home', 'task'));
+  expect(asked).toEqual(['view.redDot {"groupName":"home","name":"task"}']);
+});
