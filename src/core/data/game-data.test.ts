@@ -1,4 +1,4 @@
-import { fakeServer } from './fake-server';
+import { fakeServer } from '../rpc/fake-server';
 import { GameData } from './game-data';
 import { UserData } from './user-data';
 
@@ -17,25 +17,25 @@ const games = ({ gameIds }: { gameIds: number[] }) => ({
 });
 
 it('gives the games asked for in order, and fetches only those it doesn’t know', async () => {
-  const asked = fakeServer({ 'game.getGameInfoByIds': games });
+  const { asked } = fakeServer({ 'game.getGameInfoByIds': games });
   const known = await new GameData().getGameListByIds([2]);
   expect(known).toMatchObject([{ id: 2 }]);
   const data = new GameData();
   expect(await data.getGameListByIds([3, 2, 1])).toMatchObject([{ id: 3 }, { id: 2 }, { id: 1 }]);
   expect(await data.getGameListByIds([100, 1])).toMatchObject([null, { id: 1 }]);
-  expect(asked.slice(0, 2)).toEqual([
-    'game.getGameInfoByIds {"gameIds":[2]}',
-    'game.getGameInfoByIds {"gameIds":[3,1]}',
-  ]);
+  expect(asked('game.getGameInfoByIds').slice(0, 2)).toEqual([{ gameIds: [2] }, { gameIds: [3, 1] }]);
 });
 
 describe('collecting a game', () => {
   const yes = { isSuccess: true, errCode: null };
   const no = { isSuccess: false, errCode: null };
   const refused = { isSuccess: false, errCode: 1001, errMessage: '满了' };
+  const refuse = () => {
+    throw { code: 1001, message: '满了' };
+  };
   it.each([
     ['succeeds', () => ({ code: 0 }), yes, yes],
-    ['is refused with the server’s reason', () => new Error('满了'), refused, refused],
+    ['is refused with the server’s reason', refuse, refused, refused],
     ['fails', () => ({ code: 9 }), no, { ...no, errMessage: '取消收藏失败' }],
   ])('%s, whatever else can’t be refreshed', async (_, answer, stored, cancelled) => {
     fakeServer({ 'game.enshrineMyGame': answer, 'game.cancelEnshrineMyGame': answer });

@@ -1,5 +1,5 @@
 import { TokenType } from '../enums/token-type';
-import { fakeServer } from './fake-server';
+import { fakeServer } from '../rpc/fake-server';
 import { TokenData } from './token-data';
 
 const { QXT, QXS, CNY, WFB } = TokenType;
@@ -30,7 +30,7 @@ it.each([
   [{ value: 1.005, typeA: QXT, typeB: CNY }, 1.01, 1],
   [{ value: 2.5, typeA: QXT, typeB: CNY, digit: 0 }, 3, 1],
 ])('converts %o to %d', async (exchange, expected, calls) => {
-  const asked = fakeServer({
+  const { calls: asked } = fakeServer({
     'wallet.getTokenExchangeRateByTokenPairs': () => ({ exchangeRates: [exchange.typeA === CNY ? 100 : 1] }),
   });
   expect(await new TokenData().exchangeRateValue(exchange)).toBe(expected);
@@ -59,7 +59,7 @@ it('never gives a balance that is older than a minute or was just spent', async 
 });
 
 it('fetches several balances in one call, and what a second caller needs only once', async () => {
-  const asked = fakeServer(answers);
+  const { calls: asked } = fakeServer(answers);
   const tokens = new TokenData();
   const [first, second] = await Promise.all([
     tokens.getUserTokenListByTokenTypes([QXT, QXS]),
@@ -68,8 +68,8 @@ it('fetches several balances in one call, and what a second caller needs only on
   expect(first.map(({ type }) => type)).toEqual([QXT, QXS]);
   expect(second.map(({ type }) => type)).toEqual([QXS, QXT]);
   expect(asked).toEqual([
-    'wallet.getUserTokensByTokenTypes {"tokenTypes":[1,2]}',
-    'wallet.getTokenInfoByTokenTypes {"tokenTypes":[1,2]}',
+    { method: 'wallet.getUserTokensByTokenTypes', params: { tokenTypes: [QXT, QXS] } },
+    { method: 'wallet.getTokenInfoByTokenTypes', params: { tokenTypes: [QXT, QXS] } },
   ]);
   expect((await tokens.getTokenInfoData(QXS))?.name).toBe('QXS');
   expect(await tokens.getUserTokenListByTokenTypes([WFB])).toEqual([]);

@@ -1,9 +1,13 @@
+import { clearAllDataItemsCache } from './data-item';
 import { DeviceData } from './device-data';
-import { fakeServer } from './fake-server';
+import { fakeServer } from '../rpc/fake-server';
 import { UserData } from './user-data';
 import { viewData } from './view-data';
 
+// the test files share the singletons
 beforeEach(() => {
+  clearAllDataItemsCache();
+  UserData.inst.myGameDetails.items.clear();
   localStorage.clear();
   vi.useFakeTimers();
   vi.spyOn(console, 'log').mockReturnValue();
@@ -16,7 +20,7 @@ afterEach(() => {
 
 it('asks once a minute whether somebody is signed in, and for a record only then', async () => {
   let state = false;
-  const asked = fakeServer({ 'user.isLogin': () => ({ state }), 'user.getUserInfo': () => ({ user: { id: 7 } }) });
+  const { calls } = fakeServer({ 'user.isLogin': () => ({ state }), 'user.getUserInfo': () => ({ user: { id: 7 } }) });
   const heard = vi.fn();
   UserData.inst.isLogin.onUpdatedEvent.addListener('test', heard);
   expect([await UserData.inst.getIsLogin(), await UserData.inst.userInfo.getData()]).toEqual([false, null]);
@@ -24,11 +28,11 @@ it('asks once a minute whether somebody is signed in, and for a record only then
   state = true;
   vi.setSystemTime(Date.now() + 60_001);
   expect(await UserData.inst.userInfo.getData()).toEqual({ id: 7 });
-  expect(asked).toEqual(['user.isLogin {}', 'user.isLogin {}', 'user.getUserInfo {}']);
+  expect(calls.map(({ method }) => method)).toEqual(['user.isLogin', 'user.isLogin', 'user.getUserInfo']);
 });
 
 it('fetches the records of several games in one call, and again after a minute', async () => {
-  const asked = fakeServer({
+  const { asked } = fakeServer({
     'game.getMyGameInfoByIds': ({ gameIds }: { gameIds: number[] }) => ({ myGames: gameIds.map(gId => ({ gId })) }),
   });
   await UserData.inst.getMyGameItemList([5]);
@@ -36,7 +40,7 @@ it('fetches the records of several games in one call, and again after a minute',
   expect(await UserData.inst.getMyGameListByGameIds([5, 7])).toEqual([{ gId: 5 }, { gId: 7 }]);
   vi.setSystemTime(Date.now() + 50_001);
   await UserData.inst.getMyGameItemList([5, 7]);
-  expect(asked.map(call => call.split(' ')[1])).toEqual(['{"gameIds":[5]}', '{"gameIds":[7]}', '{"gameIds":[5]}']);
+  expect(asked('game.getMyGameInfoByIds')).toEqual([{ gameIds: [5] }, { gameIds: [7] }, { gameIds: [5] }]);
 });
 
 it('keeps the server’s time, and trusts only quick answers', async () => {
@@ -61,8 +65,8 @@ it('keeps the server’s time, and trusts only quick answers', async () => {
 });
 
 it('asks once whether a red dot shows, and hides it meanwhile', async () => {
-  const asked = fakeServer({ 'view.redDot': () => ({ visible: true }) });
+  const { asked } = fakeServer({ 'view.redDot': () => ({ visible: true }) });
   expect([viewData.redDotVisible('home', 'task'), viewData.redDotVisible('home', 'task')]).toEqual([false, false]);
   await vi.waitUntil(() => viewData.redDotVisible('home', 'task'));
-  expect(asked).toEqual(['view.redDot {"groupName":"home","name":"task"}']);
+  expect(asked('view.redDot')).toEqual([{ groupName: 'home', name: 'task' }]);
 });
