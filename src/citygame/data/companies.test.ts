@@ -1,6 +1,7 @@
 import type { CompanyConfig, PlayerCompany } from '../../core/api/city-game-company';
-import { cityDenied, companyItems, companyModeType } from './companies';
+import { cityDenied, companyItems, companyModeType, getPlayerCompanies, matchLevelResByLevel } from './companies';
 import { ClientCompanyModeType, CompanyOpeningType } from './enums';
+import { fakeServer, freshStart } from './fake-server';
 
 const FARM = 1031;
 const BANK = 101;
@@ -64,4 +65,35 @@ it('says who may do what, or what else the server said', () => {
   expect(cityDenied(denied, 'digRobot')).toBe('需要公司总经理才能操作');
   expect(cityDenied(denied, 'checkCompanyName')).toBeUndefined();
   expect(cityDenied({ code: 5, message: '余额不足' }, 'payRent')).toBe('余额不足');
+});
+
+describe('loaded', () => {
+  const resInfos = [{ id: 2, name: '金币' }];
+  const answers = {
+    'cityGameCompany.getCompanyConfigs': () => ({ configs }),
+    'cityGameResource.getResourceConfigs': () => ({ resInfos }),
+  };
+
+  it('founds nothing anew while the player’s companies can’t be had', async () => {
+    fakeServer(answers);
+    await freshStart();
+    await expect(getPlayerCompanies(7)).rejects.toThrow(/^getPlayerCompanys err: /);
+    fakeServer({ ...answers, 'cityGameCompany.getPlayerCompanys': () => ({ companys: [company(7, 2)] }) });
+    expect((await getPlayerCompanies(7)).factories).toMatchObject([{ id: FARM, level: 2 }, { id: BANK }]);
+  });
+
+  it('knows the cost of the next level, of founding, and none at the top', async () => {
+    fakeServer(answers);
+    await freshStart();
+    const priced = configs.map(each => ({ ...each, resCosts: [{ id: 2, num: each.level * 100 }] }));
+    const farms = priced.filter(({ id }) => id === FARM);
+    const costs = async (companies: PlayerCompany[]) => {
+      const [item] = companyItems(priced, companies);
+      await matchLevelResByLevel(item, farms, 0);
+      return [item.rentCostRes, item.resCostRes].map(rows => rows?.map(row => row.remainNum));
+    };
+    expect(await costs([])).toEqual([[10], [100]]);
+    expect(await costs([company(7, 2)])).toEqual([[10], [300]]);
+    expect(await costs([company(7, 3)])).toEqual([[10], []]);
+  });
 });

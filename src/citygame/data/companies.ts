@@ -34,14 +34,19 @@ export interface CompanyAndConfig {
 /** The company types of the viewed city with the companies of the user (by default the signed-in one). */
 export async function getPlayerCompanies(userId?: number): Promise<{ factories: CompanyItem[]; shops: CompanyItem[] }> {
   const owner = userId ?? (await UserData.inst.userInfo.getData())?.id;
-  const configs = (await CityGameData.inst.companyConfigs.getData()) ?? [];
+  const [configs, companies] = await Promise.all([companyConfigs(), companiesOf(owner)]);
   const costs = configs.flatMap(config => [
     ...(config.pvpRentCost ?? []),
     ...(config.resCosts ?? []),
     ...(config.pveRentCost ?? []),
   ]);
-  await matchResUsual(costs); // one batch now, so that the cost lists of single companies come from the cache
-  return { factories: companyItems(configs, await companiesOf(owner)), shops: [] };
+  // One batch behind the reader's back: the cost lists of single companies then come from the cache.
+  matchResUsual(costs).catch(() => undefined);
+  return { factories: companyItems(configs, companies), shops: [] };
+}
+
+async function companyConfigs(): Promise<CompanyConfig[]> {
+  return (await CityGameData.inst.companyConfigs.getData()) ?? [];
 }
 
 async function companiesOf(userId?: number): Promise<PlayerCompany[]> {
@@ -78,8 +83,9 @@ export function getClientCompanyState(company?: Pick<PlayerCompany, 'id' | 'rent
 
 /** The modes that a company type offers at a level. */
 export async function getCompanyModeType(companyConfigId: number, level: number): Promise<ClientCompanyModeType> {
-  const configs = (await CityGameData.inst.companyConfigs.getData()) ?? [];
-  return companyModeType(configs.find(config => config.id === companyConfigId && config.level === level));
+  return companyModeType(
+    (await companyConfigs()).find(config => config.id === companyConfigId && config.level === level),
+  );
 }
 
 /** A type is open to the modes that it has a rent for; without any rent to both. */
@@ -108,8 +114,8 @@ export async function matchLevelResByLevel(
 
 /** A user's companies in the viewed city. */
 export async function getCompanyAndConfigList(userId: number): Promise<CompanyAndConfig[]> {
-  const configs = (await CityGameData.inst.companyConfigs.getData()) ?? [];
-  return (await companiesOf(userId)).flatMap(company => {
+  const [configs, companies] = await Promise.all([companyConfigs(), companiesOf(userId)]);
+  return companies.flatMap(company => {
     const config = configs.find(({ id }) => id === company.companyId);
     if (!config) return [];
     return {

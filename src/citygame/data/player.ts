@@ -22,9 +22,11 @@ export interface BasePlayInfo {
 export async function getBasePlayInfo(): Promise<BasePlayInfo | null> {
   const user = await UserData.inst.userInfo.getData();
   if (!user) return null;
-  const { error, result } = await api.cityGamePlayer.getPlayer({});
-  if (error || !result?.player) return null;
-  const warehouse = await CityGameData.inst.PlayerResources.getData();
+  const [{ result }, warehouse] = await Promise.all([
+    api.cityGamePlayer.getPlayer({}),
+    CityGameData.inst.PlayerResources.getData(),
+  ]);
+  if (!result?.player) return null;
   const amount = (money: SpecialResType) =>
     toFixed(warehouse?.resources.find(({ resId }) => resId === money)?.num ?? 0, 2);
   return {

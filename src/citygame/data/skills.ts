@@ -20,9 +20,12 @@ export interface SkillNeed {
 
 /** The player's skills: first those learned, then the others at level 1. Empty when the server can't tell. */
 export async function playerSkillProgress(): Promise<SkillRow[]> {
-  const configs = (await CityGameData.inst.skillConfigs.getData()) ?? [];
-  const { error, result } = await api.cityGamePlayer.getPlayerSkills({});
+  const [skills, { error, result }] = await Promise.all([
+    CityGameData.inst.skillConfigs.getData(),
+    api.cityGamePlayer.getPlayerSkills({}),
+  ]);
   if (error) return [];
+  const configs = skills ?? [];
   await matchResUsual(configs.flatMap(({ resCosts }) => resCosts)); // one batch for the costs of all skills
   return Promise.all(
     skillSteps(configs, result?.skills ?? []).map(async ({ config, state, costs }) => ({

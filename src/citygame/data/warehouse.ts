@@ -25,9 +25,7 @@ export async function getResourcesAndConifgs(
   const held = resources.map(item => ({ ...item })); // the cached record stays as the server sent it
   replenishSpecial(held, [SpecialResType.coin, SpecialResType.diamond], house.id);
   const res = await matchResUsual(held.map(({ resId, num }) => ({ id: resId, num })));
-  await addResRate(res);
-  await addResPrice(res);
-  await addResRelation(res);
+  await Promise.all([addResRate(res), addResPrice(res), addResRelation(res)]);
   res.forEach(row => permit(row, ofCompany));
   return { res, house };
 }
@@ -62,8 +60,11 @@ export function replenishSpecial(rows: WarehouseItem[], resIds: number[], houseI
 /** Adds the viewed city's trade taxes in percent. */
 export async function addResRate(rows: ResourceRow[]): Promise<void> {
   const cityId = CityGameData.inst.userCity.getLocalCityId();
-  const pve = await CityGameData.inst.resCityTaxs.getData(cityId, RoviVora.TaxType.PveTrade);
-  const pvp = await CityGameData.inst.resCityTaxs.getData(cityId, RoviVora.TaxType.PvpTrade);
+  const [pve, pvp] = await Promise.all(
+    [RoviVora.TaxType.PveTrade, RoviVora.TaxType.PvpTrade].map(type =>
+      CityGameData.inst.resCityTaxs.getData(cityId, type),
+    ),
+  );
   for (const row of rows) {
     if (row.resId === SpecialResType.diamond) continue;
     const tax = pve.find(({ objectId }) => objectId === row.resId);
