@@ -12,16 +12,19 @@ import { PAGES } from './framework/pages';
 installConsoleGate();
 headStart(pages);
 void waitForAnalytics();
-bootstrapApplication(MyApp, {
-  providers: [
-    provideZoneChangeDetection(),
-    provideIonicAngular({
-      mode: 'ios',
-      swipeBackEnabled: isPlatform('ios'),
-      hardwareBackButton: true,
-      innerHTMLTemplatesEnabled: true,
-    }),
-    { provide: PAGES, useValue: pages },
-    { provide: ErrorHandler, useClass: PageErrors },
-  ],
-}).catch(error => console.error(error));
+// the requests of the head start are on their way before booting keeps the processor busy
+setTimeout(() => {
+  bootstrapApplication(MyApp, {
+    providers: [
+      provideZoneChangeDetection(),
+      provideIonicAngular({
+        mode: 'ios',
+        swipeBackEnabled: isPlatform('ios'),
+        hardwareBackButton: true,
+        innerHTMLTemplatesEnabled: true,
+      }),
+      { provide: PAGES, useValue: pages },
+      { provide: ErrorHandler, useClass: PageErrors },
+    ],
+  }).catch(error => console.error(error));
+});
