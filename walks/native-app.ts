@@ -77,3 +77,5 @@ export async function leaveFor(page: Page, ms: number) {
   await page.clock.setFixedTime(now + ms);
   await page.evaluate(() => document.dispatchEvent(new Event('resume')));
 }
+
+export const backKey = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('backbutton')));

@@ -37,6 +37,8 @@ export class NavStack implements OnInit {
   private readonly parent = inject(Injector);
   private readonly pages = inject(PAGES);
   ready: Promise<unknown> = Promise.resolve();
+  /** The page to begin with could not be opened. */
+  failed = false;
   private opening?: string;
   private last: Promise<unknown> = Promise.resolve();
   /** Set by the host of a modal: popping the last page closes it. */
@@ -52,8 +54,15 @@ export class NavStack implements OnInit {
     this.el.addEventListener('ionNavDidChange', () => this.undoHalfSwipe());
   }
   ngOnInit() {
+    this.openFirst();
+  }
+  /** Opens the page to begin with; again after a failure. */
+  openFirst() {
     const first = this.page();
-    if (first) this.ready = this.next(async () => this.el.setRoot(await this.load(first), { params: this.params() }));
+    if (!first) return;
+    this.failed = false;
+    this.ready = this.next(async () => this.el.setRoot(await this.load(first), { params: this.params() }));
+    this.ready.catch(() => (this.failed = true));
   }
 
   get length() {
@@ -128,20 +137,23 @@ export class NavStack implements OnInit {
   }
 }
 
-type Overlay = HTMLElement & { dismiss(data?: unknown, role?: string): Promise<boolean> };
+type Overlay = HTMLElement & {
+  /** From the moment in which it is asked to come until it is asked to go. */
+  presented: boolean;
+  dismiss(data?: unknown, role?: string): Promise<boolean>;
+};
+const shownOverlays = (tags: string) =>
+  Array.from(document.querySelectorAll<Overlay>(tags)).filter(({ presented }) => presented);
 
 /** The top overlay of one of these kinds that is on show. */
-export const shownOverlay = (tags: string) =>
-  Array.from(document.querySelectorAll<Overlay>(tags))
-    .filter(element => !element.classList.contains('overlay-hidden'))
-    .at(-1);
+export const shownOverlay = (tags: string) => shownOverlays(tags).at(-1);
+
+export async function closeModals() {
+  for (const modal of shownOverlays('ion-modal')) await modal.dismiss();
+}
 
 /** The stack that holds the whole app; its pages cover the tab bar. */
 export const rootStack = () => stacks.get(document.querySelector('ion-app > ion-nav')!);
-
-export async function closeModals() {
-  for (const modal of document.querySelectorAll('ion-modal:not(.overlay-hidden)')) await (modal as Overlay).dismiss();
-}
 
 /** The innermost stack on show: of the top modal, or of the root page. */
 export function activeStack(): NavStack | undefined {

@@ -55,8 +55,9 @@ function watchForeground() {
   outsideZone(() =>
     setInterval(() => {
       const gapMS = Date.now() - last;
+      last = Date.now();
       if (gapMS > installAfterMS) void chcpHelp.installUpdate();
-      if (!reloadAfter(gapMS)) last = Date.now();
+      reloadAfter(gapMS);
     }, watchMS),
   );
 }

@@ -2,7 +2,7 @@ import { Injectable } from '@angular/core';
 import { loginFlow } from './login-flow';
 import type { WXCallback } from './wx-callback';
 
-const retryMS = 5000;
+const retryMS = 3000;
 
 /** Opens the first page. While the server can't be reached the user is told so, and it goes on trying. */
 @Injectable({ providedIn: 'root' })

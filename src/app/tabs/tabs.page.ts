@@ -1,6 +1,13 @@
 import { Component, inject, viewChildren } from '@angular/core';
 import { IonNav } from '@ionic/angular';
+import { UserData } from '../../core/data/user-data';
+import { UpdateType } from '../../core/enums/app';
+import { chcpHelp } from '../../core/hotupdate/chcp-help';
+import { installedUpdate } from '../../core/hotupdate/installed-update';
+import { limitTrigger } from '../../core/util/limit-trigger';
+import { windowReload } from '../../core/util/page-address';
 import { BLKComponent } from '../../framework/blk-component';
+import { CommonAlert } from '../../framework/common-alert';
 import { NavStack } from '../../framework/nav-stack';
 import { pageHelp } from '../../framework/page-help';
 import { send } from '../../framework/page-life';
@@ -21,6 +28,8 @@ export class TabsPage extends BLKComponent {
   readonly opened = new Set([tabs[0]]);
   selected = tabs[0];
   isLogin = false;
+  /** The optional update that was offered last. */
+  private readNewVersion = '';
   private readonly pages = inject(PAGES);
   private readonly stacks = viewChildren(NavStack);
   private left = false;
@@ -39,11 +48,32 @@ export class TabsPage extends BLKComponent {
 
   protected override onInit() {
     pageHelp.selectTab = index => this.select(tabs.find(tab => tab.index === index) ?? this.selected);
+    void this.checkHasHotUpdated();
+    UserData.inst.isLogin.onUpdatedEvent.addListener('appTabLoad', isLogin => (this.isLogin = isLogin));
+    void this.checkLogin();
+  }
+  private async checkLogin() {
+    try {
+      this.isLogin = await UserData.inst.getIsLogin();
+    } catch (error) {
+      console.error(error); // the mining tab goes on asking for a sign-in
+    }
   }
 
   tap(tab: Tab) {
-    if (tab.index === 2 && !this.isLogin) void pageHelp.push('LoginPage');
+    if (tab.index === 2 && !this.isLogin) this.changeTab3();
     else this.select(tab);
+  }
+  /** Mining is for players only. */
+  private changeTab3() {
+    this.nav?.push('LoginPage').catch((error: unknown) => {
+      console.error(error);
+      CommonAlert.inst.createAlert({
+        title: '网络错误，请检查网络',
+        enableBackdropDismiss: false,
+        button1: { text: '确定', handler: () => windowReload.reLoad() },
+      });
+    });
   }
   select(tab: Tab) {
     if (tab === this.selected) return;
@@ -51,6 +81,30 @@ export class TabsPage extends BLKComponent {
     this.selected = tab;
     this.opened.add(tab);
     send(this.stack?.active, 'ionViewWillEnter', 'ionViewDidEnter');
+    void this.dealTabChange();
+  }
+
+  private async checkHasHotUpdated() {
+    try {
+      const update = await installedUpdate();
+      if (update) pageHelp.alertMsg(`已更新到新版本. ${update.description}`);
+    } catch (error) {
+      console.warn('installed update:', error);
+    }
+  }
+  @limitTrigger()
+  async dealTabChange() {
+    try {
+      const update = await chcpHelp.newVersionChcp();
+      if (!update || update.release === this.readNewVersion) return;
+      void chcpHelp.fetchUpdate();
+      if (update.updateType === UpdateType.force) pageHelp.alertForceHotUpate(update.description);
+      if (update.updateType !== UpdateType.option) return;
+      this.readNewVersion = update.release;
+      pageHelp.alertOptionalHotUpdate(update.description);
+    } catch (error) {
+      console.warn('new update:', error);
+    }
   }
 
   // the page in front comes and goes with this one

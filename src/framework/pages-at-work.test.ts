@@ -1,0 +1,180 @@
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { IonApp, IonNav, LoadingController, provideIonicAngular } from '@ionic/angular';
+import { CommonData } from '../core/data/common-data';
+import { GameData } from '../core/data/game-data';
+import { UserData } from '../core/data/user-data';
+import { LinkType } from '../core/enums/app';
+import { AlertHelpService } from './alert-help.service';
+import { BLKComponent } from './blk-component';
+import { CommonLoading } from './common-loading';
+import { ModalHelpService } from './modal-help.service';
+import { NavStack, activeStack, shownOverlay } from './nav-stack';
+import { pageHelp } from './page-help';
+import { PAGES, PageEntry, pageParams } from './pages';
+
+const heard: string[] = [];
+function task() {
+  let resolve = () => {};
+  const promise = new Promise<void>(done => (resolve = done));
+  return { promise, resolve };
+}
+const waitMS = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
+
+@Component({ selector: 'page-under', template: '' })
+class UnderPage extends BLKComponent {
+  override pageName = 'UnderPage';
+  protected override onInit() {
+    this.setInterval(() => heard.push('tick'), 5);
+    this.setInterval(() => heard.push('always'), 5, { pauseWhenViewLeave: false });
+    this.addEventListener('post', () => heard.push('post'));
+  }
+  protected override onDestroy() {
+    dispatchEvent(new Event('post')); // its listener has gone by now
+    heard.push('destroyed');
+  }
+}
+@Component({ selector: 'page-over', template: '{{ params?.id }}' })
+class OverPage extends BLKComponent {
+  override pageName = 'OverPage';
+  readonly params = pageParams<{ id: number } | undefined>();
+}
+const load = (page: unknown) => async () => page as never;
+const pages: Record<string, PageEntry> = {
+  UnderPage: { selector: 'page-under', load: load(UnderPage) },
+  OverPage: { selector: 'page-over', load: load(OverPage) },
+  TabsPage: { selector: 'tabs', load: load(OverPage) },
+  GameDetailPage: { selector: 'page-game-detail', load: load(OverPage) },
+  PayPwdInputPage: { selector: 'page-paypwd-input', load: load(OverPage) },
+};
+
+@Component({ imports: [IonApp, IonNav, NavStack], template: '<ion-app><ion-nav /></ion-app>' })
+class App {}
+
+beforeEach(async () => {
+  const ionic = provideIonicAngular({ mode: 'ios', animated: false, innerHTMLTemplatesEnabled: true });
+  TestBed.configureTestingModule({ providers: [ionic, { provide: PAGES, useValue: pages }] });
+  const app = TestBed.createComponent(App);
+  document.body.replaceChildren(app.nativeElement as Node);
+  app.autoDetectChanges();
+  pageHelp.init(pages, TestBed.inject(AlertHelpService), TestBed.inject(ModalHelpService));
+  CommonLoading.inst.loadingCtrl = TestBed.inject(LoadingController);
+  await pageHelp.open('UnderPage');
+  heard.length = 0;
+});
+afterEach(() => {
+  CommonData.inst.isShareInto = false;
+  vi.restoreAllMocks();
+});
+const names = () => Array.from(activeStack()!.el.children, page => page.localName);
+
+it('skips a covered page’s ticks, and ends its timers and listeners with it', async () => {
+  await pageHelp.open('OverPage', { id: 7 });
+  expect(activeStack()?.active?.textContent).toBe('7');
+  heard.length = 0;
+  await waitMS(30);
+  expect(heard).toContain('always');
+  expect(heard).not.toContain('tick');
+
+  await pageHelp.pop();
+  await waitMS(30);
+  expect(heard).toContain('tick');
+
+  location.hash = 'route';
+  await activeStack()?.setRoot('OverPage' as never);
+  expect(location.href).not.toContain('#'); // a reload starts the app at its root
+  expect(heard.at(-1)).toBe('destroyed');
+  await waitMS(30);
+  expect(heard.at(-1)).toBe('destroyed');
+  expect(heard).not.toContain('post');
+});
+
+it('leads who came by a share link to the tabs instead of back, but lets them close what they opened', async () => {
+  CommonData.inst.isShareInto = true;
+  const answer = pageHelp.modal('OverPage' as never);
+  await vi.waitFor(() => expect(activeStack()?.close).toBeDefined());
+  await pageHelp.pop();
+  expect(await answer).toBeUndefined();
+  await pageHelp.pop();
+  expect(names()).toEqual(['page-under', 'page-over']);
+});
+
+describe('the pay password', () => {
+  const cancelled = { code: -1, message: '取消输入支付密码' };
+  it('is what the input closes with', async () => {
+    const digits = pageHelp.payPasswordFromInput(false, '密码错误');
+    await vi.waitFor(() => expect(activeStack()?.close).toBeDefined());
+    activeStack()?.close?.('123456');
+    expect(await digits).toBe('123456');
+  });
+  it('counts as cancelled when the input goes without an answer', async () => {
+    const digits = pageHelp.payPasswordFromInput();
+    await vi.waitFor(() => expect(shownOverlay('ion-modal')).toBeDefined());
+    void shownOverlay('ion-modal')?.dismiss(undefined, 'backdrop');
+    await expect(digits).rejects.toEqual(cancelled);
+  });
+  it('counts as cancelled when the input can’t be opened', async () => {
+    vi.spyOn(console, 'error').mockReturnValue();
+    vi.spyOn(pages['PayPwdInputPage'], 'load').mockRejectedValue(new Error('offline'));
+    await expect(pageHelp.payPasswordFromInput()).rejects.toEqual(cancelled);
+    expect(await pageHelp.puzzleVerify()).toBe(false); // not even listed here
+  });
+});
+
+it('follows the server’s links', async () => {
+  const open = vi.spyOn(pageHelp, 'open').mockResolvedValue(true);
+  const games = vi.spyOn(GameData.inst, 'getGameListByIds');
+  const page = { share: vi.fn((to: string) => `to ${to}`) };
+  await pageHelp.toLink(LinkType.pageName, 'OverPage');
+  await pageHelp.toLink(LinkType.selector, 'page-over');
+  games.mockResolvedValueOnce([{ isEnshrine: true } as never]);
+  await pageHelp.toLink(LinkType.gameId, '12 ');
+  games.mockResolvedValueOnce([null]);
+  await pageHelp.toLink(LinkType.gameId, '13');
+  expect(open.mock.calls).toEqual([
+    ['OverPage'],
+    ['OverPage', undefined],
+    ['GameDetailPage', { onegameId: 12, isNotMyGame: false }],
+    ['GameDetailPage', { onegameId: 13, isNotMyGame: true }],
+  ]);
+  open.mockClear();
+  expect(await pageHelp.toLink(LinkType.method, 'share', page, 'friends')).toBe('to friends');
+  for (const [type, value, target] of [
+    [LinkType.pageName, ''],
+    [LinkType.method, 'share'],
+    [LinkType.method, 'missing', page],
+    [LinkType.method, 'constructor', page],
+    [9, 'OverPage'],
+  ] as [LinkType, string, object?][])
+    expect(await pageHelp.toLink(type, value, target)).toBeUndefined();
+  expect(open).not.toHaveBeenCalled();
+});
+
+it('sends who isn’t signed in to the sign-in page', async () => {
+  const open = vi.spyOn(pageHelp, 'open').mockResolvedValue(true);
+  vi.spyOn(UserData.inst.userInfo, 'getData').mockResolvedValue(null);
+  expect(await pageHelp.userInfoOrToLoginPage()).toBeNull();
+  expect(open).toHaveBeenCalledWith('LoginPage');
+});
+
+it('shows one loading for tasks that overlap, and none that outlives them', async () => {
+  const shown = () => document.querySelectorAll('ion-loading:not(.overlay-hidden)').length;
+  const tasks = [task(), task()];
+  const done = tasks.map(({ promise }, i) => CommonLoading.inst.showLoading(`task ${i}`, () => promise));
+  await vi.waitFor(() => expect(shown()).toBe(1));
+  tasks[0].resolve();
+  await done[0];
+  await waitMS(20);
+  expect(shown()).toBe(1);
+  tasks[1].resolve();
+  await vi.waitFor(() => expect(shown()).toBe(0));
+
+  vi.spyOn(console, 'error').mockReturnValue();
+  await CommonLoading.inst.showLoading('fails', () => Promise.reject(new Error('no')));
+  await vi.waitFor(() => expect(document.querySelector('ion-loading')).toBeNull());
+  const next = task();
+  void CommonLoading.inst.showLoading('next', () => next.promise);
+  await vi.waitFor(() => expect(shown()).toBe(1));
+  next.resolve();
+  await vi.waitFor(() => expect(shown()).toBe(0));
+});

@@ -1,0 +1,47 @@
+import { expect, it } from 'vitest';
+import { usePhones } from './phone';
+
+const openPhone = usePhones();
+const player = '13812345678';
+const link = (record: object) => `?shareinto=${encodeURI(Buffer.from(JSON.stringify(record)).toString('base64'))}`;
+const intoCity = link({ n: 'page-city-game-home', p: 'RoviVora', i: 'a1b2' });
+
+it('takes a link into the city to the sign-in page, and to the city once the player is known', async () => {
+  const { page, signIn, errors } = await openPhone(intoCity);
+  await signIn(player);
+  await page.getByRole('button', { name: '沈知意' }).waitFor();
+  expect(await page.evaluate(() => localStorage.getItem('inviteCode'))).toBe('a1b2');
+  expect(errors).toEqual([]);
+});
+
+it('opens no page that the app’s own links don’t name', async () => {
+  const { page } = await openPhone(link({ n: 'page-set-pwd', p: { passwordType: 'PayPassword' } }));
+  await page.getByRole('heading', { name: '登录' }).waitFor();
+});
+
+it('exchanges WeChat’s code once: a bound player lands in the city, and a reload asks for nothing again', async () => {
+  const { page, sandbox, errors } = await openPhone();
+  const { accounts } = sandbox.world;
+  accounts.bound.set('1001 wx7', accounts.byPhone(player)!);
+  await page.goto(`${sandbox.url}?code=wx7&state=QXORAWX`);
+  await page.getByRole('button', { name: '沈知意' }).waitFor();
+  expect(page.url()).toBe(sandbox.url);
+  accounts.bound.clear(); // used up
+  await page.reload();
+  await page.getByRole('button', { name: '沈知意' }).waitFor();
+  expect(await page.getByText('获取微信授权失败').count()).toBe(0);
+  expect(errors).toEqual([]);
+});
+
+it('says when the server can’t be reached, and goes on by itself once it can', async () => {
+  const { page } = await openPhone();
+  await page.getByRole('heading', { name: '登录' }).waitFor();
+  await page.route('**/rpc/v0', route => route.abort());
+  await page.reload();
+  await page.getByText('连接不上服务器，请检查网络').waitFor();
+  await page.getByRole('button', { name: '重试' }).click();
+  await page.getByRole('button', { name: '重试' }).waitFor();
+  await page.unroute('**/rpc/v0');
+  await page.getByRole('heading', { name: '登录' }).waitFor();
+  expect(await page.getByText('连接不上服务器，请检查网络').count()).toBe(0);
+});
