@@ -31,7 +31,7 @@ import { checkIsWXCallback } from './start/wx-callback';
   template: `
     <ion-app>
       <ion-nav />
-      @if (first.failed) {
+      @if (first.missing) {
         <no-server />
       }
     </ion-app>
@@ -63,7 +63,7 @@ export class MyApp implements AfterViewInit {
     registerBackButtonAction(this.platform);
     watchBackground();
     dealGameEventPlatformReady();
-    await initConfig();
+    void initConfig();
     await fetchAllPages(this.pages);
   }
 }

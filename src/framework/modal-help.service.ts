@@ -1,4 +1,4 @@
-import { AfterViewInit, Component, Injectable, inject, viewChild } from '@angular/core';
+import { AfterViewInit, Component, ErrorHandler, Injectable, inject, viewChild } from '@angular/core';
 import { IonNav, ModalController, ModalOptions } from '@ionic/angular';
 import { NavStack } from './nav-stack';
 import { send } from './page-life';
@@ -32,6 +32,7 @@ export class ModalHost implements AfterViewInit {
 @Injectable({ providedIn: 'root' })
 export class ModalHelpService {
   private readonly modals = inject(ModalController);
+  private readonly errors = inject(ErrorHandler);
 
   /** Opens a page as a modal; ends with what it was closed with, or nothing. */
   async modal<R = unknown, N extends PageName = PageName>(
@@ -68,7 +69,7 @@ export class ModalHelpService {
     try {
       return await this.modal(page as PageName, params as never, options);
     } catch (error) {
-      console.error(page, error);
+      this.errors.handleError(error);
       return undefined;
     }
   }

@@ -8,7 +8,7 @@ import { chcpHelp } from '../core/hotupdate/chcp-help';
 import type { AlertHelpService, AlertRecord } from './alert-help.service';
 import { markup } from './markup';
 import type { ModalHelpService } from './modal-help.service';
-import { activeStack, closeModals, rootStack } from './nav-stack';
+import { activeStack, closeModals, rootStack, shownOverlay } from './nav-stack';
 import type { Args, PageEntry, PageName } from './pages';
 
 export { markup };
@@ -43,11 +43,12 @@ class PageHelpFacade {
   }
   /** Opens a page whose name is only known while running (a server's link), or that isn't built yet. */
   async open(page: string, params?: unknown, stack = activeStack()): Promise<boolean> {
-    if (!Object.hasOwn(this.pages, page)) {
-      this.toast('这个页面还没有开放，敬请期待');
-      return false;
-    }
-    return (await stack?.push(page as PageName, params as never)) ?? false;
+    return this.isBuilt(page) && ((await stack?.push(page as PageName, params as never)) ?? false);
+  }
+  private isBuilt(page: string) {
+    const built = Object.hasOwn(this.pages, page);
+    if (!built) this.toast('这个页面还没有开放，敬请期待');
+    return built;
   }
   /** Opens the page with this element name, as the city's buildings and links from the server name pages. */
   openSelector(selector: string, params?: unknown): Promise<boolean> {
@@ -68,10 +69,10 @@ class PageHelpFacade {
   async popToRoot(): Promise<boolean> {
     return this.sharedWayOut() ?? (await activeStack()?.popToRoot()) ?? false;
   }
-  /** Who came in by a share link has nothing of the app behind them: every way back leads to its home. */
+  /** Who came in by a share link has nothing of the app behind them: until they are at its home, every way back leads there. */
   private sharedWayOut(): Promise<boolean> | undefined {
-    const onRoot = activeStack() === rootStack(); // modals close, and in the tabs they are at home already
-    return CommonData.inst.isShareInto && onRoot ? this.open('TabsPage') : undefined;
+    const atHome = document.querySelector(`ion-nav > ${this.pages['TabsPage']?.selector}`);
+    return CommonData.inst.isShareInto && !atHome && !shownOverlay('ion-modal') ? this.open('TabsPage') : undefined;
   }
   /** Makes a page the only one of the app. */
   async setRoot<N extends PageName>(page: N, ...args: Args<N>): Promise<boolean> {
@@ -83,6 +84,10 @@ class PageHelpFacade {
   /** Opens a page over the others; ends with what it was closed with (`inject(NavStack).close?.(answer)`), or nothing. */
   modal<R = unknown, N extends PageName = PageName>(page: N, params?: Args<N>[0], options?: Partial<ModalOptions>) {
     return this.modalHelp.modal<R, N>(page, params, options);
+  }
+  /** The same for a page that isn't built yet. */
+  async openModal(page: string, params?: object, options?: Partial<ModalOptions>): Promise<unknown> {
+    return this.isBuilt(page) ? this.modalHelp.openModal(page, params, options) : undefined;
   }
 
   alert(options: AlertRecord): void {
@@ -150,7 +155,7 @@ class PageHelpFacade {
   }
   /** Asks the user to confirm a payment; then `callback` pays. */
   modalPayConfirm(params: PayConfirm): void {
-    void this.modalHelp.openModal('PayConfirmModalPage', params, { cssClass: 'modal_page' });
+    void this.openModal('PayConfirmModalPage', params, { cssClass: 'modal_page' });
   }
 
   /** Offers a new release of the app's content; the user may wait for the next start. */

@@ -39,11 +39,13 @@ class OverPage extends BLKComponent {
   override pageName = 'OverPage';
   readonly params = pageParams<{ id: number } | undefined>();
 }
+@Component({ selector: 'tabs', template: '' })
+class TabsPage extends BLKComponent {}
 const load = (page: unknown) => async () => page as never;
 const pages: Record<string, PageEntry> = {
   UnderPage: { selector: 'page-under', load: load(UnderPage) },
   OverPage: { selector: 'page-over', load: load(OverPage) },
-  TabsPage: { selector: 'tabs', load: load(OverPage) },
+  TabsPage: { selector: 'tabs', load: load(TabsPage) },
   GameDetailPage: { selector: 'page-game-detail', load: load(OverPage) },
   PayPwdInputPage: { selector: 'page-paypwd-input', load: load(OverPage) },
 };
@@ -96,7 +98,11 @@ it('leads who came by a share link to the tabs instead of back, but lets them cl
   await pageHelp.pop();
   expect(await answer).toBeUndefined();
   await pageHelp.pop();
-  expect(names()).toEqual(['page-under', 'page-over']);
+  expect(names()).toEqual(['page-under', 'tabs']);
+
+  await pageHelp.open('OverPage'); // at home, back is back again
+  await pageHelp.pop();
+  expect(names()).toEqual(['page-under', 'tabs']);
 });
 
 describe('the pay password', () => {

@@ -22,6 +22,11 @@ beforeAll(() => {
   watchBackground();
   dealGameEventPlatformReady();
 });
+afterAll(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
 beforeEach(() => {
   vi.clearAllMocks();
   request = undefined;

@@ -1,47 +1,53 @@
 import { Injectable } from '@angular/core';
+import { windowReload } from '../../core/util/page-address';
+import { waitForMS } from '../../core/util/promises';
 import { loginFlow } from './login-flow';
 import type { WXCallback } from './wx-callback';
 
 const retryMS = 3000;
+const patienceMS = 10_000;
 
 /** Opens the first page. While the server can't be reached the user is told so, and it goes on trying. */
 @Injectable({ providedIn: 'root' })
 export class FirstPage {
-  /** The server could not be reached: the root component shows that. */
-  failed = false;
+  /** There is no page yet: the root component says why. */
+  missing = false;
   trying = false;
-  private wxCallback?: WXCallback;
   private again?: () => void;
 
   /** Ends when the first page stands, or the word that there is none yet. */
   async open(wxCallback?: WXCallback): Promise<void> {
-    this.wxCallback = wxCallback;
-    if (!(await this.attempt())) void this.keepTrying();
+    const opened = this.attempt(wxCallback);
+    void this.keepTrying(opened);
+    await Promise.race([opened, waitForMS(patienceMS)]);
+    this.missing ||= this.trying;
   }
+  /** At once; a server that has been silent for long gets a new connection. */
   retry() {
-    this.again?.();
+    if (this.trying) windowReload.reLoad();
+    else this.again?.();
   }
 
-  private async attempt(): Promise<boolean> {
+  private async attempt(wxCallback?: WXCallback): Promise<boolean> {
     this.trying = true;
     try {
-      await loginFlow(this.wxCallback);
-      this.failed = false;
+      await loginFlow(wxCallback);
+      this.missing = false;
     } catch (error) {
       console.error('first page:', error);
-      this.failed = true;
+      this.missing = true;
     }
-    this.wxCallback = undefined; // the code works only once
     this.trying = false;
-    return !this.failed;
+    return !this.missing;
   }
-  private async keepTrying() {
-    do
+  private async keepTrying(opened: Promise<boolean>) {
+    while (!(await opened)) {
       await new Promise<void>(resolve => {
         this.again = resolve;
         setTimeout(resolve, retryMS);
         addEventListener('online', () => resolve(), { once: true });
       });
-    while (!(await this.attempt()));
+      opened = this.attempt();
+    }
   }
 }

@@ -1,6 +1,7 @@
 import { UserData } from '../../core/data/user-data';
 import type { PageEntry } from '../../framework/pages';
 
+/** Also read by index.html, which fetches that page's files (tools/first-page.mjs). */
 const storageKey = 'firstPage';
 
 /** Asks who is signed in and fetches the likely first page while the app is still booting. */

@@ -11,10 +11,8 @@ import { FirstPage } from './first-page';
       <main>
         <div class="state" role="status">
           <x-icon name="failed" />
-          <span>连接不上服务器，请检查网络</span>
-          <button class="btn yes" type="button" [class.off]="first.trying" (click)="first.retry()">
-            {{ first.trying ? '正在连接…' : '重试' }}
-          </button>
+          <span>{{ first.trying ? '正在连接服务器…' : '连接不上服务器，请检查网络' }}</span>
+          <button class="btn yes" type="button" (click)="first.retry()">重试</button>
         </div>
       </main>
     </div>
