@@ -8,8 +8,10 @@ import {
   packPictures,
   playerPictures,
 } from '../citygame/picture-names';
+import { gameBannerPicture, gamePicture, privilegePicture, tokenPicture } from '../platform/picture-names';
 import { background, building, cloud, frames, framesPlace, highlight, place } from './draw/city';
 import { appIcon, companyPicture, giftPack, goods, portrait, roomBackground, Role } from './draw/goods';
+import { coin, coinNames, gameBanner, gameIcon, gameNames, privilege, privilegeNames } from './draw/platform';
 import { drawingOf } from './map';
 import { puzzleDrawings } from './puzzles';
 
@@ -40,10 +42,20 @@ function* map(): Generator<Drawing> {
   yield { path: 'common/cityGame/ad/cloud.png', svg: cloud(), size: [354, 187] };
 }
 
+function* platform(): Generator<Drawing> {
+  for (const name of coinNames) yield square(`imgManger/${tokenPicture(name)}`, 144, coin(name));
+  for (const name of privilegeNames) yield square(`imgManger/${privilegePicture(name)}`, 144, privilege(name));
+  for (const name of gameNames) {
+    yield square(`imgManger/${gamePicture(name)}`, 192, gameIcon(name));
+    yield { path: `imgManger/${gameBannerPicture(name)}`, svg: gameBanner(name), size: [750, 375] };
+  }
+}
+
 /** Every picture that the world's records name, and the few that the app asks for by itself. */
 export function* drawings(): Generator<Drawing> {
   yield* map();
   yield* puzzleDrawings();
+  yield* platform();
   for (const name of goodPictures) yield square(`common/cityGame/resicon/${name}.png`, 144, goods(name));
   for (const name of companyPictures) {
     yield square(`common/cityGame/company/${name}.png`, 240, companyPicture(name));

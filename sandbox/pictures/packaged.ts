@@ -1,4 +1,5 @@
 import type { Drawing } from './list';
+import { badge, badgeNames } from './draw/platform';
 import { CarDirection, background, car, carSizes } from './draw/city';
 
 /** Pictures that come with the app, by their path under src/assets/. */
@@ -14,4 +15,5 @@ export function* packaged(): Generator<Drawing> {
     'width="900" height="600" viewBox="20 0 900 600"',
   );
   yield { path: 'imgs/cityGame/explore_bg.jpg', svg: land, size: [750, 500] };
+  for (const name of badgeNames) yield { path: `imgs/VIP/${name}.png`, svg: badge(name), size: [96, 96] };
 }

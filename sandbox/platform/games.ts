@@ -2,15 +2,24 @@ import type { GameLevelConfig, GameRecord, MyGameRecord } from '../../src/core/a
 import { BusinessReturnCode } from '../../src/core/enums';
 import type { Clock } from '../clock';
 import { Methods, Refusal } from '../contract';
-import { gamePictures } from './picture-names';
+import { gameBannerPicture, gamePicture } from './picture-names';
 
 const labels = ['手游', '棋牌', '竞速', '卡牌', '经营'].map((name, id) => ({ id, name }));
-const titles = ['云上茶馆', '像素矿山', '星港快递', '九宫棋局', '海岛物语', '蒸汽列车', '山海食肆', '弹珠大师'];
-const catalogue = titles.map((name, index): GameRecord => ({
+const titles = [
+  ['云上茶馆', 'teahouse'],
+  ['像素矿山', 'mine'],
+  ['星港快递', 'courier'],
+  ['九宫棋局', 'chess'],
+  ['海岛物语', 'island'],
+  ['蒸汽列车', 'train'],
+  ['山海食肆', 'kitchen'],
+  ['弹珠大师', 'marbles'],
+] as const;
+const catalogue = titles.map(([name, picture], index): GameRecord => ({
   id: index + 1,
   name,
-  icon: `game-${gamePictures[index]}.png`,
-  introduceImg: `game-${gamePictures[index]}-wide.jpg`,
+  icon: gamePicture(picture),
+  introduceImg: gameBannerPicture(picture),
   introduce: `<p>${name}：随时玩上几分钟，每一分钟都有活力值。</p>`,
   qxtWei: (900 - 100 * index) * 1e6,
   yesDayQxtWei: (860 - 90 * index) * 1e6,

@@ -1,8 +1,10 @@
+import type { CoinName, GameName, PrivilegeName } from '../pictures/draw/platform';
+
 /**
- * Every picture that the platform's records name; whoever draws the pictures draws these. Bare names lie in
- * "/imgManger/" below the image root of the static content.
+ * Pictures that the platform's records name, by their drawings. They lie in "/imgManger/" below the image root.
+ * Each game also has a wide one.
  */
-export const tokenPictures = ['qxt', 'qxs', 'qxta', 'qxsa', 'cny'].map(name => `token-${name}.png`);
-export const vipPictures = ['speed', 'storage', 'invite', 'guild', 'welfare'].map(name => `vip-${name}.png`);
-/** Each game has an icon, "game-NAME.png", and a wide picture, "game-NAME-wide.jpg". */
-export const gamePictures = ['teahouse', 'mine', 'courier', 'chess', 'island', 'train', 'kitchen', 'marbles'] as const;
+export const tokenPicture = (name: CoinName) => `token-${name}.png`;
+export const privilegePicture = (name: PrivilegeName) => `vip-${name}.png`;
+export const gamePicture = (name: GameName) => `game-${name}.png`;
+export const gameBannerPicture = (name: GameName) => `game-${name}-wide.jpg`;

@@ -1,6 +1,7 @@
 import type { VipConfigRecord, VipPermissions } from '../../src/core/api/vip-system';
 import { TokenType, VIPPermissionTypeCode as Permission } from '../../src/core/enums';
 import type { Methods } from '../contract';
+import { privilegePicture } from './picture-names';
 
 const prices = [0, 98, 298, 698, 1298, 2998, 5998, 12_998, 29_998];
 
@@ -9,35 +10,35 @@ const privileges = [
   {
     type: Permission.MINING_ENERGY,
     bz: '活力值加成',
-    iconImg: 'vip-speed.png',
+    iconImg: privilegePicture('speed'),
     des: '游戏和收藏产出的活力值按比例增加',
     values: [0, 5, 10, 15, 20, 30, 40, 50, 60],
   },
   {
     type: Permission.ENERGY_PRODUCT,
     bz: '活力值存储上限',
-    iconImg: 'vip-storage.png',
+    iconImg: privilegePicture('storage'),
     des: '每个游戏可以存储更多活力值',
     values: [0, 10, 20, 30, 40, 60, 80, 100, 150],
   },
   {
     type: Permission.INVITE_PLAYER,
     bz: '邀请好友数量',
-    iconImg: 'vip-invite.png',
+    iconImg: privilegePicture('invite'),
     des: '可以邀请更多好友并获得奖励',
     values: [10, 20, 40, 80, 150, 300, 600, 1200, 3000],
   },
   {
     type: Permission.GUILD_JOIN_VIP,
     bz: '可拥有公会数量',
-    iconImg: 'vip-guild.png',
+    iconImg: privilegePicture('guild'),
     des: '可以同时加入更多公会',
     values: [1, 1, 2, 2, 3, 4, 5, 6, 8],
   },
   {
     type: Permission.QXS_ALLOT,
     bz: '持币福利',
-    iconImg: 'vip-welfare.png',
+    iconImg: privilegePicture('welfare'),
     des: '持有QXT每天获得QXS',
     values: [0, 0, 1, 2, 3, 4, 5, 6, 8],
   },

@@ -1,17 +1,14 @@
 import type { TokenInfo } from '../../src/core/api/wallet';
 import { BusinessReturnCode, TokenType } from '../../src/core/enums';
 import { Methods, Refusal } from '../contract';
+import { tokenPicture } from './picture-names';
 
-const token = (type: TokenType, name: string, desc: string): TokenInfo => {
-  const ticker = TokenType[type];
-  return { type, name, icon: `token-${ticker.toLowerCase()}.png`, desc };
-};
-const tokens = [
-  token(TokenType.QXT, 'QXT', '平台主通证，玩游戏、做任务获得'),
-  token(TokenType.QXS, 'QXS', '平台消费通证，100 QXS 等于 1 元'),
-  token(TokenType.QXTA, '贡献值', '参与平台建设获得，购买时可抵扣'),
-  token(TokenType.QXSA, 'QXSA', '支付城市拍卖尾款时可用'),
-  token(TokenType.CNY, '人民币', '账户余额'),
+const tokens: TokenInfo[] = [
+  { type: TokenType.QXT, name: 'QXT', icon: tokenPicture('qxt'), desc: '平台主通证，玩游戏、做任务获得' },
+  { type: TokenType.QXS, name: 'QXS', icon: tokenPicture('qxs'), desc: '平台消费通证，100 QXS 等于 1 元' },
+  { type: TokenType.QXTA, name: '贡献值', icon: tokenPicture('qxta'), desc: '参与平台建设获得，购买时可抵扣' },
+  { type: TokenType.QXSA, name: 'QXSA', icon: tokenPicture('qxsa'), desc: '支付城市拍卖尾款时可用' },
+  { type: TokenType.CNY, name: '人民币', icon: tokenPicture('cny'), desc: '账户余额' },
 ];
 /** What one is worth in CNY. */
 const worth: Partial<Record<TokenType, number>> = {
