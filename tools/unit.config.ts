@@ -1,4 +1,8 @@
 import { defineConfig } from 'vitest/config';
 
-/** Unit tests; the app's console lines are shown only for those that fail. */
-export default defineConfig({ test: { silent: 'passed-only' } });
+export default defineConfig({
+  test: {
+    isolate: true, // the singletons of one test file are no business of the next
+    silent: 'passed-only', // the app's console lines are shown only for tests that fail
+  },
+});
