@@ -11,7 +11,7 @@ export interface Phone {
   /** Saves what the phone shows as .dev/shots/<name>.png, to look at. */
   shot(name: string): Promise<unknown>;
   /** Signs in as one of the sandbox's players, or as a new one, through the sign-in page. */
-  signIn(phone: string): Promise<void>;
+  signIn(phone: string, code?: string): Promise<void>;
 }
 
 const www = process.env['WWW'] ?? 'www';
@@ -56,11 +56,11 @@ export function usePhones() {
       sandbox,
       errors,
       shot: name => page.screenshot({ path: `.dev/shots/${name}.png` }),
-      async signIn(phone) {
+      async signIn(phone, code) {
         await page.getByLabel('手机号', { exact: true }).fill(phone);
         await page.getByRole('button', { name: '获取验证码' }).click();
         await page.getByText('短信验证码已发送').waitFor();
-        await page.getByLabel('验证码', { exact: true }).fill(sandbox.world.accounts.lastCode(phone) ?? '');
+        await page.getByLabel('验证码', { exact: true }).fill(code ?? sandbox.world.accounts.lastCode(phone) ?? '');
         await page.getByRole('button', { name: '确 认' }).click();
       },
     };

@@ -4,7 +4,8 @@ import { Player, cast } from './players';
 /** Who can sign in, and the SMS codes that were sent. */
 export class Accounts {
   private readonly players = new Map<string, Player>();
-  private readonly codes = new Map<string, { code: string; type: VerifyCodeType }>();
+  private readonly codes = new Map<string, string>();
+  private readonly sent = new Map<string, string>();
   /** Players by the outside accounts that are bound to them, named by kind and authorization code. */
   readonly bound = new Map<string, Player>();
   /** Whose connection was broken on purpose and gets through next time. */
@@ -28,22 +29,22 @@ export class Accounts {
     return player;
   }
 
+  /** Each purpose has a code of its own: proving a new password leaves a sign-in's code alone. */
   sendCode(phone: string, type = VerifyCodeType.Default) {
     const code = String(100000 + Math.floor(Math.random() * 900000));
-    this.codes.set(String(phone), { code, type });
+    this.codes.set(`${phone} ${type}`, code);
+    this.sent.set(String(phone), code);
     this.onSms(phone, code);
   }
   /** The last code sent to a phone, for tests. */
   lastCode(phone: string) {
-    return this.codes.get(phone)?.code;
+    return this.sent.get(phone);
   }
-  /** Whether this is the phone's last code, and was asked for this purpose. */
   isCode(phone: string, code: string, type = VerifyCodeType.Default) {
-    const sent = this.codes.get(String(phone));
-    return sent?.code === String(code).trim() && sent.type === type;
+    return this.codes.get(`${phone} ${type}`) === String(code).trim();
   }
   /** A code works once. */
   useCode(phone: string, code: string, type = VerifyCodeType.Default) {
-    return this.isCode(phone, code, type) && this.codes.delete(String(phone));
+    return this.isCode(phone, code, type) && this.codes.delete(`${phone} ${type}`);
   }
 }

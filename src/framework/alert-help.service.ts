@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { AlertButton, AlertController, AlertInput, ToastController } from '@ionic/angular';
 import { Markup, toHtml } from './markup';
-import { activeStack } from './nav-stack';
+import { mood } from './nav-stack';
 
 export interface AlertRecord {
   title?: string;
@@ -15,9 +15,6 @@ export interface AlertRecord {
   /** A text makes a button that only closes. A handler gets what was typed, and keeps the alert open by giving false. */
   buttons?: (string | AlertButton)[];
 }
-
-/** Overlays look like the page that they lie on. */
-const mood = () => (activeStack()?.active?.querySelector('.city') ? 'city' : '');
 
 /** The next step stands out; what only closes the alert doesn't. */
 function look(button: string | AlertButton, alone: boolean): AlertButton {

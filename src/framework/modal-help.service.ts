@@ -1,6 +1,6 @@
 import { AfterViewInit, Component, ErrorHandler, Injectable, inject, viewChild } from '@angular/core';
 import { IonNav, ModalController, ModalOptions } from '@ionic/angular';
-import { NavStack } from './nav-stack';
+import { NavStack, mood } from './nav-stack';
 import { send } from './page-life';
 import { Args, PageName } from './pages';
 
@@ -57,12 +57,14 @@ export class ModalHelpService {
     if (typeof digits !== 'string') throw { code: -1, message: '取消输入支付密码' };
     return digits;
   }
-  /** Opens `PuzzleVerifyModalPage`, which closes with true once the puzzle is solved. */
+  /** Opens `PuzzleVerifyModalPage`, which tells by `solved` that the server took the puzzle, and then closes. */
   async puzzleVerify(): Promise<boolean> {
-    return (await this.ask('PuzzleVerifyModalPage')) === true;
+    let solved = false; // however the page is closed after that
+    await this.ask('PuzzleVerifyModalPage', { solved: () => (solved = true) });
+    return solved;
   }
   private ask(page: string, params?: object): Promise<unknown> {
-    return this.openModal(page, params, { cssClass: 'modal_pay_pwd_input_page' });
+    return this.openModal(page, params, { cssClass: ['modal_pay_pwd_input_page', mood()].filter(Boolean) });
   }
   /** Opens a page that may not be built yet. One that can't be opened counts as closed without an answer. */
   async openModal(page: string, params?: object, options?: Partial<ModalOptions>): Promise<unknown> {

@@ -163,3 +163,9 @@ export function activeStack(): NavStack | undefined {
   for (let inner; (inner = nav?.lastElementChild?.querySelector('ion-nav:not([hidden])'));) nav = inner;
   return nav ? stacks.get(nav) : undefined;
 }
+
+/** The class that gives an overlay the look of the page under it. */
+export function mood(): 'city' | '' {
+  const page = activeStack()?.active;
+  return page?.closest('.city') || page?.querySelector('.city') ? 'city' : '';
+}

@@ -1,9 +1,10 @@
 import { Component } from '@angular/core';
 import { BLKComponent } from '../../framework/blk-component';
+import { pageParams } from '../../framework/pages';
 import { Icon } from '../../theme/icon';
 import { PuzzleCaptchaComponent } from './puzzle-captcha.component';
 
-/** The slider puzzle in a sheet of its own; closes with true once it is solved. */
+/** The slider puzzle in a sheet of its own. */
 @Component({
   selector: 'puzzle-verify-modal',
   imports: [Icon, PuzzleCaptchaComponent],
@@ -18,18 +19,18 @@ import { PuzzleCaptchaComponent } from './puzzle-captcha.component';
       <main><puzzle-captcha (success)="dealPuzzleVerifySuccess()" /></main>
     </div>
   `,
-  styles: '.page { height: 100%; }',
+  styles: '.page { height: 100%; } main { display: grid; align-content: center; }',
 })
 export class PuzzleVerifyModalPage extends BLKComponent {
   override pageName = 'PuzzleVerifyModalPage';
-  completed = false;
+  readonly params = pageParams<{ solved?: () => void } | undefined>();
 
-  /** Closed in the half second in which the whole picture shows, it still counts as solved. */
+  /** The whole picture stays for half a second. */
   dealPuzzleVerifySuccess() {
-    this.completed = true;
+    this.params?.solved?.();
     this.setTimeout(() => this.dismiss(), 500);
   }
   dismiss() {
-    this.nav?.close?.(this.completed);
+    this.nav?.close?.();
   }
 }
