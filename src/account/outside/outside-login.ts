@@ -6,8 +6,12 @@ import { BindAccountType } from '../../core/enums/user';
 import { errorText } from '../../core/rpc/error-text';
 import { deployment, serverUrl } from '../../core/settings/deployment';
 import { compileUrlBySearch } from '../../core/util/page-address';
+import { CommonDeviceCheck } from '../../framework/common-device-check';
 import { CommonLoading } from '../../framework/common-loading';
 import { Common3rdLogin, tell } from './common-3rd-login';
+
+/** The first native app with these plugins. The check only adds its word to older ones, the sign-in goes on. */
+const minVersion = '1.5.0';
 
 /** Starts a sign-in with an account of another platform. */
 export async function goToThirdLogin(kind: 'wechat' | 'alipay' | 'qq', authType: AuthTypeCode) {
@@ -18,6 +22,7 @@ export async function goToThirdLogin(kind: 'wechat' | 'alipay' | 'qq', authType:
 
 function loginByWechat(authType: AuthTypeCode) {
   if (checkNavigator().isWeiXin) return goToThirdLoginByNavWX();
+  void CommonDeviceCheck.inst.versionSupport(minVersion);
   try {
     const wechat = plugin('wechat');
     if (!wechat) throw new Error('没有安装微信插件');
@@ -59,6 +64,7 @@ async function loginByAlipay(authType: AuthTypeCode) {
   });
 }
 function loginWithAlipay(request: string, authType: AuthTypeCode) {
+  void CommonDeviceCheck.inst.versionSupport(minVersion);
   try {
     const alipay = plugin('alipay');
     if (!alipay) throw new Error('没有安装支付宝插件');

@@ -1,7 +1,7 @@
 import { Component, ElementRef, NgZone, inject, output, viewChild } from '@angular/core';
 import { api } from '../../core/api';
 import type { SlideTrackPoint } from '../../core/api/picture';
-import { netConfig } from '../../core/settings/net-config';
+import { mediaData } from '../../core/media/media-data';
 import { limitTrigger } from '../../core/util/limit-trigger';
 import { BLKComponent } from '../../framework/blk-component';
 import { Icon } from '../../theme/icon';
@@ -62,8 +62,8 @@ export class PuzzleCaptchaComponent extends BLKComponent {
       return;
     }
     const { rawBg, puzzleBg, puzzleSlice, y } = result.captcha;
-    [this.rawBgUrl, this.puzzleBgUrl, this.puzzleSliceUrl] = [rawBg, puzzleBg, puzzleSlice].map(
-      name => `${netConfig.imgAllUrl}/common/${name}`,
+    [this.rawBgUrl, this.puzzleBgUrl, this.puzzleSliceUrl] = [rawBg, puzzleBg, puzzleSlice].map(name =>
+      mediaData.imageUrl(name),
     );
     this.y = y;
   }
