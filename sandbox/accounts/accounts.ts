@@ -8,13 +8,20 @@ export class Accounts {
   private readonly sent = new Map<string, string>();
   /** Players by the outside accounts that are bound to them, named by kind and authorization code. */
   readonly bound = new Map<string, Player>();
-  /** Whose connection was broken on purpose and gets through next time. */
-  readonly dropped = new Set<number>();
+  private downUntilMS?: number;
   /** Told of every code sent, since no phone will ring. */
   onSms: (phone: string, code: string) => void = () => undefined;
 
   constructor() {
     for (const { about: _, ...player } of cast) Object.assign(this.register(player.phone), player);
+  }
+
+  /** Down for a second from the first time asked, since browsers send again by themselves; then up until the next time. */
+  isConnectionDown() {
+    this.downUntilMS ??= Date.now() + 1000;
+    if (Date.now() < this.downUntilMS) return true;
+    this.downUntilMS = undefined;
+    return false;
   }
 
   get all(): Player[] {

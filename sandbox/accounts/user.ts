@@ -56,10 +56,7 @@ export const user: Methods<'user'> = {
     }
     if (!accounts.isCode(phone, verifyCode)) return { code: LoginReturnCode.VerifyCodeFail };
     if (known?.trial === 'payPassword') needPayPassword(known, call);
-    if (known?.trial === 'lostConnection' && !accounts.dropped.delete(known.id)) {
-      accounts.dropped.add(known.id);
-      throw new LostConnection();
-    }
+    if (known?.trial === 'lostConnection' && accounts.isConnectionDown()) throw new LostConnection();
     accounts.useCode(phone, verifyCode);
     return enter(phone, call);
   },
