@@ -1,6 +1,6 @@
 import { ErrorHandler, provideZoneChangeDetection } from '@angular/core';
 import { bootstrapApplication } from '@angular/platform-browser';
-import { isPlatform, provideIonicAngular } from '@ionic/angular';
+import { iosTransitionAnimation, isPlatform, provideIonicAngular } from '@ionic/angular';
 import { MyApp } from './app/my-app';
 import { pages } from './app/pages';
 import { waitForAnalytics } from './app/start/analytics';
@@ -19,6 +19,7 @@ setTimeout(() => {
       provideZoneChangeDetection(),
       provideIonicAngular({
         mode: 'ios',
+        navAnimation: iosTransitionAnimation, // or the first change of pages waits until it is fetched
         swipeBackEnabled: isPlatform('ios'),
         hardwareBackButton: true,
         innerHTMLTemplatesEnabled: true,

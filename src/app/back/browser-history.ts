@@ -13,8 +13,8 @@ export function interceptBack() {
 }
 
 async function back() {
-  const { CityGameData } = await import('../../citygame/data');
-  if (!CityGameData.isGuide) goBack();
+  const game = await import('../../citygame/data').catch(() => undefined); // without it there is no guide either
+  if (!game?.CityGameData.isGuide) goBack();
 }
 
 /** Every page that comes to the front adds an entry to go back from. */

@@ -1,4 +1,5 @@
 import { UserData } from '../../core/data/user-data';
+import { plugin } from '../../core/device/plugins';
 import type { PageEntry } from '../../framework/pages';
 
 /** Also read by index.html, which fetches that page's files (tools/first-page.mjs). */
@@ -6,8 +7,9 @@ const storageKey = 'firstPage';
 
 /** Asks who is signed in and fetches the likely first page while the app is still booting. */
 export function headStart(pages: Record<string, PageEntry>) {
-  const signsIn = /[?&]code=/.test(location.search); // comes back from WeChat's authorization
-  if (!signsIn) UserData.inst.userInfo.getData().catch(() => undefined); // asked again when the answer is needed
+  // an installed app first has to learn from the phone what it tells the server; a return from WeChat signs in first
+  const tooEarly = plugin('bridge') || /[?&]code=/.test(location.search);
+  if (!tooEarly) UserData.inst.userInfo.getData().catch(() => undefined); // asked again when the answer is needed
   const likely = localStorage.getItem(storageKey) ?? 'LoginPage';
   if (Object.hasOwn(pages, likely)) pages[likely].load().catch(() => undefined);
 }
