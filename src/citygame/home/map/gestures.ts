@@ -1,3 +1,4 @@
+import { unwatched } from '../../../core/util/outside-zone';
 import type { Point } from '../../data';
 
 export interface GestureTargets {
@@ -20,13 +21,16 @@ export class Gestures {
   /** Last distance between two fingers. */
   private scaleBase = 0;
   private moved = 0;
+  /** The element's corner in the window. Asked for once a gesture: the question makes the browser lay out the page. */
+  private corner: Point = [0, 0];
 
   constructor(
     private readonly element: HTMLElement,
     private readonly targets: GestureTargets,
   ) {
     element.addEventListener('pointerdown', event => this.down(event));
-    element.addEventListener('pointermove', event => this.move(event));
+    const move = (event: Event) => this.move(event as PointerEvent);
+    unwatched(element, 'addEventListener').call(element, 'pointermove', move);
     for (const type of ['pointerup', 'pointercancel', 'pointerleave'] as const)
       element.addEventListener(type, event => this.up(event));
     element.addEventListener('click', event => {
@@ -53,7 +57,11 @@ export class Gestures {
   }
 
   private down(event: PointerEvent) {
-    if (!this.fingers.size) this.moved = 0;
+    if (!this.fingers.size) {
+      this.moved = 0;
+      const { left, top } = this.element.getBoundingClientRect();
+      this.corner = [left, top];
+    }
     const place = this.placeOf(event);
     this.fingers.set(event.pointerId, place);
     this.curTouchNum = this.fingers.size;
@@ -77,7 +85,6 @@ export class Gestures {
     if (this.fingers.delete(event.pointerId)) this.targets.released();
   }
   private placeOf({ clientX, clientY }: MouseEvent): Point {
-    const { left, top } = this.element.getBoundingClientRect();
-    return [clientX - left, clientY - top];
+    return [clientX - this.corner[0], clientY - this.corner[1]];
   }
 }

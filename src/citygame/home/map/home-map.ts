@@ -1,14 +1,17 @@
 import { Component, ElementRef, NgZone, inject, output, viewChild } from '@angular/core';
 import { pictureData } from '../../../core/media/picture-data';
+import { unwatched } from '../../../core/util/outside-zone';
 import { BLKComponent } from '../../../framework/blk-component';
 import type { Point } from '../../data';
 import { HomeFrame, HomeHooks, MapRoom } from '../home-frame';
 import { Gestures } from './gestures';
 import { getClickBuildding } from './hit';
 import { Cloud, Scene } from './scene';
-import { MapBuilding, Scenery } from './scenery';
+import { MapBuilding, Scenery, sprite } from './scenery';
 import { MapView } from './view';
 
+const nextFrame = unwatched(window, 'requestAnimationFrame').bind(window);
+const cancelFrame = unwatched(window, 'cancelAnimationFrame').bind(window);
 const STEP_MS = 1000 / 60;
 /** More than the eye sees on a phone. */
 const MAX_DENSITY = 2;
@@ -82,25 +85,21 @@ export class HomeMap extends BLKComponent implements MapRoom, HomeHooks {
   private async showDetails(buildings: MapBuilding[]) {
     await this.scenery.showDetails(buildings);
     if (this.scene.cloud) return;
-    const cloud = new Image();
-    cloud.src = pictureData.getPicture('cityGame/ad/cloud.png');
-    await cloud.decode().then(
-      () => (this.scene.cloud = new Cloud(cloud)),
-      () => undefined, // a clear night
-    );
+    const cloud = await sprite(pictureData.getPicture('cityGame/ad/cloud.png'));
+    if (cloud) this.scene.cloud = new Cloud(cloud); // else the night is clear
   }
 
   startAnimate() {
     if (!this.closeAnimate || !this.ctx) return;
     this.closeAnimate = false;
-    this.zone.runOutsideAngular(() => (this.nextFrame = requestAnimationFrame(now => this.drawAnimate(now))));
+    this.nextFrame = nextFrame(this.drawAnimate);
   }
   ready() {
     this.startAnimate();
   }
   left() {
     this.closeAnimate = true;
-    cancelAnimationFrame(this.nextFrame);
+    cancelFrame(this.nextFrame);
   }
 
   moveToBuidding(place: Point) {
@@ -111,8 +110,8 @@ export class HomeMap extends BLKComponent implements MapRoom, HomeHooks {
     return this.builddings.find(building => building.name === name)?.picture;
   }
 
-  private drawAnimate(now: number) {
-    this.nextFrame = requestAnimationFrame(next => this.drawAnimate(next));
+  private readonly drawAnimate = (now: number) => {
+    this.nextFrame = nextFrame(this.drawAnimate);
     const steps = Math.round((now - this.lastTime) / STEP_MS);
     const moved = this.follow();
     if (!moved && steps < 2) return; // at rest, thirty pictures a second are enough
@@ -121,7 +120,7 @@ export class HomeMap extends BLKComponent implements MapRoom, HomeHooks {
     this.scenery.place(this.view);
     this.scenery.glow(this.builddings);
     this.scene.draw(this.ctx!, this.view, this.density);
-  }
+  };
   /** Takes what the fingers did since the last frame. */
   private follow(): boolean {
     const movement = this.gestures.take();
@@ -150,6 +149,6 @@ export class HomeMap extends BLKComponent implements MapRoom, HomeHooks {
     this.density = Math.min(devicePixelRatio, MAX_DENSITY);
     [canvas.width, canvas.height] = [width * this.density, height * this.density];
     this.view.resize([width, height]);
-    this.scenery.place(this.view);
+    this.scenery.resize(this.view);
   }
 }

@@ -1,5 +1,5 @@
 import { CityGameHomeBgCar, Point, cityGameMethod } from '../../data';
-import type { MapBuilding } from './scenery';
+import { MapBuilding, sprite } from './scenery';
 import { MapView, mapSize } from './view';
 
 const CLOUD_STEP = 0.2;
@@ -11,7 +11,7 @@ export class Cloud {
   /** Whether x and y grow. */
   readonly dic = [Math.random() > 0.5, Math.random() < 0.5];
 
-  constructor(readonly src: HTMLImageElement) {}
+  constructor(readonly src: CanvasImageSource) {}
   drift(steps: number) {
     for (const axis of [0, 1]) {
       const end = mapSize[axis] - this.size[axis];
@@ -26,15 +26,19 @@ interface DrivenCar {
   car: CityGameHomeBgCar;
   pos: Point;
 }
+/** The outline of a building that a car has passed behind, with the scale of its picture; empty while on its way. */
+type Outlines = Map<MapBuilding, { shape: CanvasImageSource; scale: number } | undefined>;
 
 /** What moves over the scenery: cars, the moving parts of buildings, the cloud. Knows steps, not time. */
 export class Scene {
   private cars: DrivenCar[] = [];
   private buildings: MapBuilding[] = [];
+  private readonly outlines: Outlines = new Map();
   cloud?: Cloud;
 
   enter(buildings: MapBuilding[]) {
     this.buildings = buildings;
+    this.outlines.clear();
     this.cars = cityGameMethod.getCarConifg().map(car => ({ car, pos: car.pos }));
   }
 
@@ -67,34 +71,44 @@ export class Scene {
 
     for (const { car, pos } of this.cars)
       if (car.curImg && inView(pos, car.size)) {
-        paint(ctx, car.curImg, pos, car.size);
+        if (car.curImg.complete && car.curImg.naturalWidth) ctx.drawImage(car.curImg, ...pos, ...car.size); // a broken picture would throw
         this.hideBehindBuildings(ctx, pos, car.size);
       }
     for (const { frames, dynamics, dynamicCycle: cycle } of this.buildings) {
       const frame = frames && dynamics?.[cycle?.index ?? 0];
-      if (frame && inView(frame.pos, frame.size)) paint(ctx, frames[frame.index], frame.pos, frame.size);
+      if (frame && inView(frame.pos, frame.size)) ctx.drawImage(frames[frame.index], ...frame.pos, ...frame.size);
     }
     if (this.cloud && inView(this.cloud.pos, this.cloud.size))
-      paint(ctx, this.cloud.src, this.cloud.pos, this.cloud.size);
+      ctx.drawImage(this.cloud.src, ...this.cloud.pos, ...this.cloud.size);
   }
 
   /** The scenery lies below this canvas, but its buildings stand in front of the cars: their shape is cut out. */
   private hideBehindBuildings(ctx: CanvasRenderingContext2D, [x, y]: Point, [width, height]: Point) {
-    ctx.globalCompositeOperation = 'destination-out';
-    for (const { picture, posi, size } of this.buildings) {
+    for (const building of this.buildings) {
+      const { posi, size } = building;
+      if (x + width <= posi[0] || y + height <= posi[1]) continue;
+      if (x >= posi[0] + size[0] || y >= posi[1] + size[1]) continue;
+      const outline = this.outlineOf(building);
+      if (!outline) continue;
       const [left, top] = [Math.max(x, posi[0]), Math.max(y, posi[1])];
-      const [right, bottom] = [Math.min(x + width, posi[0] + size[0]), Math.min(y + height, posi[1] + size[1])];
-      if (!picture?.naturalWidth || right <= left || bottom <= top) continue;
-      const scale = picture.naturalWidth / size[0];
-      const cut: [number, number] = [(right - left) * scale, (bottom - top) * scale];
-      const from: Point = [(left - posi[0]) * scale, (top - posi[1]) * scale];
-      ctx.drawImage(picture, ...from, ...cut, left, top, right - left, bottom - top);
+      const across = Math.min(x + width, posi[0] + size[0]) - left;
+      const down = Math.min(y + height, posi[1] + size[1]) - top;
+      const [from, cut] = [
+        [left - posi[0], top - posi[1]],
+        [across, down],
+      ].map(pair => pair.map(value => value * outline.scale));
+      ctx.globalCompositeOperation = 'destination-out';
+      ctx.drawImage(outline.shape, from[0], from[1], cut[0], cut[1], left, top, across, down);
+      ctx.globalCompositeOperation = 'source-over';
     }
-    ctx.globalCompositeOperation = 'source-over';
   }
-}
-
-/** A picture that is broken or still on its way is left out: drawing it would throw. */
-function paint(ctx: CanvasRenderingContext2D, image: HTMLImageElement, [x, y]: Point, [width, height]: Point) {
-  if (image.complete && image.naturalWidth) ctx.drawImage(image, x, y, width, height);
+  private outlineOf(building: MapBuilding) {
+    const { picture, size } = building;
+    if (picture && !this.outlines.has(building)) {
+      this.outlines.set(building, undefined);
+      const scale = picture.naturalWidth / size[0];
+      void sprite(picture).then(shape => shape && this.outlines.set(building, { shape, scale }));
+    }
+    return this.outlines.get(building);
+  }
 }

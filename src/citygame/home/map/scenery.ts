@@ -10,14 +10,18 @@ export interface MapBuilding extends HomeBuilding {
   picture?: HTMLImageElement;
   contour?: HTMLImageElement;
   /** What moves on it. */
-  frames?: HTMLImageElement[];
+  frames?: CanvasImageSource[];
 }
 
 const folder = `${netConfig.imgAllUrl}/common/cityGame/`;
 
 /** What stands still on the map: pictures in one layer that the browser paints once and then only moves. */
 export class Scenery {
-  private shown = '';
+  private width = 0;
+  /** Where the layer was put last. */
+  private left = NaN;
+  private top = NaN;
+  private shownWidth = NaN;
 
   constructor(private readonly layer: HTMLElement) {}
 
@@ -43,7 +47,6 @@ export class Scenery {
         picture ? [Object.assign(put(picture, posi, size), { alt: name })] : [],
       ),
     );
-    this.shown = '';
   }
 
   /** Fetches what isn't needed at once: the glow around touched buildings, and what moves on them. */
@@ -51,8 +54,8 @@ export class Scenery {
     await Promise.all(
       buildings.map(async building => {
         const { animation, dynamics = [], picture: standing } = building;
-        const frames = await Promise.all(dynamics.map(({ name }) => picture(`${folder}dynamics/${name}.png`)));
-        if (frames.every(frame => !!frame)) building.frames = frames;
+        const frames = await Promise.all(dynamics.map(({ name }) => sprite(`${folder}dynamics/${name}.png`)));
+        if (frames.length && frames.every(frame => !!frame)) building.frames = frames;
         const contour = animation && (await picture(`${folder}newcitybg/${animation.name}.png`));
         if (!contour || !standing?.isConnected) return;
         contour.hidden = true;
@@ -62,20 +65,32 @@ export class Scenery {
     );
   }
 
+  /** The view has another size: the layer is laid out for the largest scale, so that it stays sharp at every one. */
+  resize(view: MapView) {
+    const [height, width] = view.getOffsetHeight(view.maxScale);
+    this.width = width;
+    [this.layer.style.width, this.layer.style.height] = [`${width}px`, `${height}px`];
+    this.place(view);
+  }
   /** Moves the layer to where the view is. */
-  place(view: MapView) {
-    const { newCanvasLeft: left, newCanvasTop: top, maxScale } = view;
-    const [height, width] = view.getOffsetHeight(maxScale);
-    const place = `translate3d(${left}px,${top}px,0) scale(${view.newCanvasWidth / width})`;
-    if (this.shown === place + width) return;
-    this.shown = place + width;
-    const { style } = this.layer;
-    [style.width, style.height, style.transform] = [`${width}px`, `${height}px`, place];
+  place({ newCanvasLeft: left, newCanvasTop: top, newCanvasWidth: width }: MapView) {
+    if (left === this.left && top === this.top && width === this.shownWidth) return;
+    [this.left, this.top, this.shownWidth] = [left, top, width];
+    this.layer.style.transform = `translate3d(${left}px,${top}px,0) scale(${width / this.width})`;
   }
   glow(buildings: MapBuilding[]) {
     for (const { contour, addContour = false } of buildings)
       if (contour && contour.hidden === addContour) contour.hidden = !addContour;
   }
+}
+
+/**
+ * A picture for drawing on a canvas, nothing when it can't be loaded. Browsers unpack an image element anew when a canvas
+ * needs it, in the middle of a frame; a bitmap stays unpacked.
+ */
+export async function sprite(source: string | HTMLImageElement): Promise<CanvasImageSource | undefined> {
+  const image = typeof source === 'string' ? await picture(source) : source;
+  return (image && (await globalThis.createImageBitmap?.(image).catch(() => undefined))) || image;
 }
 
 /** Nothing when it can't be loaded. */

@@ -1,11 +1,10 @@
-import { toFixed } from '../../../core/util/numbers';
 import type { Point } from '../../data';
 
 export const mapSize: Point = [4000, 3000];
 /** The map is shown 1.1333 times as wide as high, narrower than it is drawn. */
 const SHOWN_WIDTH = 1.1333;
 
-const round = (value: number) => toFixed(value, 2);
+const round = (value: number) => Math.round(value * 100) / 100;
 
 /** Which part of the city the frame shows: a scale, and the place of the map's corner in the frame's pixels. */
 export class MapView {
@@ -22,7 +21,7 @@ export class MapView {
   getOffsetHeight(scale = this.curScale): [height: number, width: number] {
     const [width, height] = this.frame;
     const base = Math.max(height, width / SHOWN_WIDTH / this.minScale);
-    const shown = toFixed(scale, 4);
+    const shown = Math.round(scale * 10_000) / 10_000;
     return [round(base * shown), round(round(base * SHOWN_WIDTH) * shown)];
   }
 

@@ -1,0 +1,163 @@
+import { CDPSession, Page } from 'playwright-core';
+import { median } from './slow-phone';
+
+/**
+ * Figures of the city on the home screen. Each takes a page whose player is signed in; how slow its phone is decides
+ * whoever opened it (openSlowPhone).
+ */
+
+const at = (values: number[], share: number) =>
+  [...values].sort((a, b) => a - b)[Math.min(values.length - 1, Math.floor(values.length * share))] ?? NaN;
+const ms = (value: number) => `${value.toFixed(1)} ms`;
+
+/** Waits for the moment at which the city takes touches; in milliseconds since the page was asked for. */
+export async function cityAnswers(page: Page): Promise<number> {
+  const handle = await page.waitForFunction(() => {
+    const map = document.querySelector('home-map');
+    if (!map?.querySelector('img')) return 0;
+    const { left, top, width, height } = map.getBoundingClientRect();
+    return map.contains(document.elementFromPoint(left + width / 2, top + height / 2)) ? performance.now() : 0;
+  });
+  return handle.jsonValue();
+}
+
+/** From a signed-in start to a city that answers touches: the first time, and with what the browser kept. */
+export async function cityStart(page: Page) {
+  const cdp = await page.context().newCDPSession(page);
+  const start = async () => {
+    await page.reload({ waitUntil: 'commit' });
+    return cityAnswers(page);
+  };
+  const cold: number[] = [];
+  const warm: number[] = [];
+  for (let run = 0; run < 3; run++) {
+    await cdp.send('Network.clearBrowserCache');
+    cold.push(await start());
+    warm.push(await start());
+  }
+  return {
+    'city answers touches, cold': `${Math.round(median(cold))} ms`,
+    'city answers touches, warm': `${Math.round(median(warm))} ms`,
+  };
+}
+
+/** Pans the city for some seconds and reads from the browser's own record what each frame cost. */
+export async function cityPan(page: Page, seconds = 4) {
+  await cityAnswers(page);
+  const cdp = await page.context().newCDPSession(page);
+  const browser = page.context().browser()!;
+  await browser.startTracing(page, { categories: ['devtools.timeline', 'disabled-by-default-devtools.timeline'] });
+  await pan(page, cdp, seconds);
+  const { traceEvents } = JSON.parse(String(await browser.stopTracing())) as { traceEvents: TraceEvent[] };
+  const { scripts, tasks, frames } = costs(traceEvents);
+  return {
+    'script a frame while panning': `${ms(median(scripts))}, 95 % below ${ms(at(scripts, 0.95))}`,
+    'a frame while panning': ms(median(frames)),
+    'longest task while panning': ms(Math.max(...tasks)),
+  };
+}
+
+export async function pan(page: Page, cdp: CDPSession, seconds: number) {
+  const { width, height } = page.viewportSize()!;
+  const [x, y] = [width / 2, height * 0.55];
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', turn = 0) =>
+    cdp.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: type === 'touchEnd' ? [] : [{ x: x + Math.sin(turn) * 150, y: y + Math.sin(turn * 1.7) * 200 }],
+    });
+  await touch('touchStart');
+  const begin = Date.now();
+  for (let past = 0; past < seconds * 1000; past = Date.now() - begin) {
+    await touch('touchMove', past / 400);
+    await page.waitForTimeout(8);
+  }
+  await touch('touchEnd');
+}
+
+interface TraceEvent {
+  name: string;
+  ph: string;
+  ts: number;
+  dur?: number;
+  tid: number;
+  pid: number;
+}
+
+/** Milliseconds of script between one frame and the next, of each frame, and of each task, on the page's main thread. */
+function costs(events: TraceEvent[]) {
+  const drawn = events.filter(({ name }) => name === 'FireAnimationFrame');
+  const { pid, tid } = drawn[0];
+  const main = events.filter(event => event.pid === pid && event.tid === tid).sort((a, b) => a.ts - b.ts);
+  const starts = drawn.filter(event => event.tid === tid && event.pid === pid).map(({ ts }) => ts);
+  const scripts = starts.map(() => 0);
+  let frame = 0;
+  let busyUntil = 0;
+  for (const { name, ts, dur = 0 } of main) {
+    if (name !== 'FunctionCall' || ts < busyUntil) continue; // what runs inside another call is counted with it
+    busyUntil = ts + dur;
+    while (frame + 1 < starts.length && starts[frame + 1] <= ts) frame++;
+    scripts[frame] += dur / 1000;
+  }
+  return {
+    scripts,
+    frames: starts.slice(1).map((start, index) => (start - starts[index]) / 1000),
+    tasks: main.filter(({ name }) => name === 'RunTask').map(({ dur = 0 }) => dur / 1000),
+  };
+}
+
+/**
+ * Opens another page over the city and comes back, many times: what stays in memory, and what the covered screen still
+ * does. `away` and `back` change the page; by default to the warehouse and back.
+ */
+export async function cityAway(page: Page, { away = openWarehouse, back = goBack, times = 20 } = {}) {
+  const cdp = await page.context().newCDPSession(page);
+  const heap = async () => {
+    await cdp.send('HeapProfiler.collectGarbage');
+    return (await cdp.send('Runtime.getHeapUsage')).usedSize;
+  };
+  const once = async () => {
+    await away(page);
+    await back(page);
+    await cityAnswers(page);
+    await page.waitForTimeout(300); // what a return loads anew has arrived
+  };
+  for (let warmUp = 0; warmUp < 2; warmUp++) await once();
+  const before = await heap();
+  for (let time = 0; time < times; time++) await once();
+  const grown = (await heap()) - before;
+
+  await away(page);
+  await page.waitForTimeout(1000);
+  const activity = await page.evaluate(watchActivity, 6000);
+  await back(page);
+  return {
+    [`heap after ${times} times away and back`]: `${(grown / 1e6).toFixed(1)} MB more`,
+    'while covered, in 6 s': activity || 'nothing runs',
+  };
+}
+const openWarehouse = (page: Page) => page.getByRole('button', { name: '仓库' }).first().click();
+const goBack = async (page: Page) => {
+  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+};
+
+/** Runs in the page: counts the frames drawn, timers fired and requests made in a while. */
+async function watchActivity(milliseconds: number): Promise<string> {
+  const counts: Record<string, number> = {};
+  const count = (what: string) => (counts[what] = (counts[what] ?? 0) + 1);
+  const clear = CanvasRenderingContext2D.prototype.clearRect;
+  CanvasRenderingContext2D.prototype.clearRect = function (...box) {
+    count('drawings');
+    clear.apply(this, box);
+  };
+  const { fetch } = window;
+  window.fetch = (...request) => {
+    count('requests');
+    return fetch(...request);
+  };
+  await new Promise(resolve => setTimeout(resolve, milliseconds));
+  CanvasRenderingContext2D.prototype.clearRect = clear;
+  window.fetch = fetch;
+  return Object.entries(counts)
+    .map(([what, times]) => `${times} ${what}`)
+    .join(', ');
+}
