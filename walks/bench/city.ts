@@ -45,11 +45,7 @@ export async function cityStart(page: Page) {
 export async function cityPan(page: Page, seconds = 4) {
   await cityAnswers(page);
   const cdp = await page.context().newCDPSession(page);
-  const browser = page.context().browser()!;
-  await browser.startTracing(page, { categories: ['devtools.timeline', 'disabled-by-default-devtools.timeline'] });
-  await pan(page, cdp, seconds);
-  const { traceEvents } = JSON.parse(String(await browser.stopTracing())) as { traceEvents: TraceEvent[] };
-  const { scripts, tasks, frames } = costs(traceEvents);
+  const { scripts, tasks, frames } = costs(await record(page, () => pan(page, cdp, seconds)));
   return {
     'script a frame while panning': `${ms(median(scripts))}, 95 % below ${ms(at(scripts, 0.95))}`,
     'a frame while panning': ms(median(frames)),
@@ -81,6 +77,23 @@ interface TraceEvent {
   dur?: number;
   tid: number;
   pid: number;
+}
+
+/** What the browser notes of the page while something happens. */
+async function record(page: Page, happening: () => Promise<unknown>): Promise<TraceEvent[]> {
+  const browser = page.context().browser()!;
+  await browser.startTracing(page, { categories: ['devtools.timeline', 'disabled-by-default-devtools.timeline'] });
+  await happening();
+  const { traceEvents } = JSON.parse(String(await browser.stopTracing())) as { traceEvents: TraceEvent[] };
+  return traceEvents;
+}
+
+function activity(events: TraceEvent[]): string {
+  const kinds = { FireAnimationFrame: 'frames', TimerFire: 'timers', ResourceSendRequest: 'requests' };
+  const counts = Object.entries(kinds).map(([name, kind]) => {
+    return `${events.filter(event => event.name === name).length} ${kind}`;
+  });
+  return counts.join(', ');
 }
 
 /** Milliseconds of script between one frame and the next, of each frame, and of each task, on the page's main thread. */
@@ -128,36 +141,18 @@ export async function cityAway(page: Page, { away = openWarehouse, back = goBack
 
   await away(page);
   await page.waitForTimeout(1000);
-  const activity = await page.evaluate(watchActivity, 6000);
+  const events = await record(page, () => page.waitForTimeout(6000));
   await back(page);
   return {
     [`heap after ${times} times away and back`]: `${(grown / 1e6).toFixed(1)} MB more`,
-    'while covered, in 6 s': activity || 'nothing runs',
+    'while covered, in 6 s': activity(events),
   };
 }
-const openWarehouse = (page: Page) => page.getByRole('button', { name: '仓库' }).first().click();
+const openWarehouse = async (page: Page) => {
+  await page.getByRole('button', { name: '仓库' }).first().click();
+  await page.locator('page-city-game-home.ion-page-hidden').waitFor({ state: 'attached' });
+};
 const goBack = async (page: Page) => {
   await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await page.locator('page-city-game-home:not(.ion-page-hidden)').waitFor();
 };
-
-/** Runs in the page: counts the frames drawn, timers fired and requests made in a while. */
-async function watchActivity(milliseconds: number): Promise<string> {
-  const counts: Record<string, number> = {};
-  const count = (what: string) => (counts[what] = (counts[what] ?? 0) + 1);
-  const clear = CanvasRenderingContext2D.prototype.clearRect;
-  CanvasRenderingContext2D.prototype.clearRect = function (...box) {
-    count('drawings');
-    clear.apply(this, box);
-  };
-  const { fetch } = window;
-  window.fetch = (...request) => {
-    count('requests');
-    return fetch(...request);
-  };
-  await new Promise(resolve => setTimeout(resolve, milliseconds));
-  CanvasRenderingContext2D.prototype.clearRect = clear;
-  window.fetch = fetch;
-  return Object.entries(counts)
-    .map(([what, times]) => `${times} ${what}`)
-    .join(', ');
-}

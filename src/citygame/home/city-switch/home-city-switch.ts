@@ -31,6 +31,11 @@ export class HomeCitySwitch extends BLKComponent {
     return this.unsubmitCityId || this.frame.curCity?.cityId;
   }
 
+  /** Another city than the viewed one is chosen. */
+  get isNew(): boolean {
+    return !!this.unsubmitCityId && this.unsubmitCityId !== CityGameData.inst.userCity.getLocalCityId();
+  }
+
   openCheckCityModal(): void {
     this.unsubmitCityId = 0;
     this.popupCity().open();
@@ -49,9 +54,8 @@ export class HomeCitySwitch extends BLKComponent {
     this.popupCity().close();
   }
   confirm(): void {
-    const city = this.unsubmitCityId;
-    if (!city || city === CityGameData.inst.userCity.getLocalCityId()) return;
+    if (!this.isNew) return;
     this.closeCheckCityModal();
-    this.updateCity.emit(city);
+    this.updateCity.emit(this.unsubmitCityId);
   }
 }
