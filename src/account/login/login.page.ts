@@ -1,5 +1,6 @@
 import { Component } from '@angular/core';
 import { api } from '../../core/api';
+import { localStorageDefine } from '../../core/data/local-storage';
 import type { SmsCodeRequest } from '../../core/api/user';
 import { getAppVersion } from '../../core/device/app-info';
 import { checkNavigator } from '../../core/device/platform';
@@ -99,7 +100,7 @@ export class LoginPage extends PhoneForm {
         phone,
         regionCode: this.regionCode,
         ...(byCode ? { verifyCode: invitationCode } : { password }),
-        inviteCode: localStorage.getItem('inviteCode'),
+        inviteCode: localStorageDefine.getInviteCodeStorage(),
       });
       const tip = await signedIn(phone, reply);
       if (byCode) this.isErrorCodeText = tip;

@@ -1,3 +1,4 @@
+import { localStorageDefine } from '../../core/data/local-storage';
 import { compileUrlBySearch } from '../../core/util/page-address';
 
 /** What a share link may open, by the page's selector, and the parameters it may give. */
@@ -24,7 +25,7 @@ export function intoAppByShareUrl(): ShareLink | undefined {
   try {
     const bytes = Uint8Array.from(atob(decodeURIComponent(text)), sign => sign.charCodeAt(0));
     const { n, p, i } = JSON.parse(new TextDecoder().decode(bytes)) as { n?: unknown; p?: unknown; i?: unknown };
-    if (i != null) localStorage.setItem('inviteCode', String(i));
+    if (i != null) localStorageDefine.setInviteCodeStorage(String(i));
     const selector = String(n);
     if (!Object.hasOwn(sharedPages, selector)) return undefined;
     if (p === intoCityGame) return { selector, params: p };

@@ -1,5 +1,6 @@
 import { fakeServer } from '../rpc/fake-server';
 import { GameData } from './game-data';
+import { GameDownloader } from './game-downloader';
 import { UserData } from './user-data';
 
 beforeEach(() => {
@@ -61,4 +62,17 @@ describe('collecting a game', () => {
     await GameData.storeGame(5);
     expect(await game.isEnshrine()).toBe(true);
   });
+});
+
+it('follows a download in whole percents, and sees its end', () => {
+  vi.stubGlobal('FileTransfer', class {});
+  const download = new GameDownloader(5);
+  download.init();
+  download.status = true;
+  const seen = [0.4, 1.6, 1.9, 60, 40, 99.6].map(loaded => {
+    download.ft?.onprogress?.({ lengthComputable: loaded !== 60, loaded, total: 100 });
+    return download.progress;
+  });
+  expect(seen).toEqual([0, 2, 2, 2, 40, 100]);
+  expect(download.status).toBe(false);
 });

@@ -17,6 +17,9 @@ const redDots = () => JSON.parse(readLocal('redotOnce') ?? '{}') as Record<strin
 
 /** Facts in local storage that have a form of their own. */
 export const localStorageDefine = {
+  /** The code of whoever invited this player; the registration sends it. */
+  setInviteCodeStorage: (code: string) => keepLocal('inviteCode', code),
+  getInviteCodeStorage: () => readLocal('inviteCode'),
   /** Marks a red dot as seen for good; the player has once been there. */
   setRedDotOnce(name: string, value: string) {
     keepLocal('redotOnce', JSON.stringify({ ...redDots(), [name]: value }));

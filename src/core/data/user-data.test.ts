@@ -4,7 +4,6 @@ import { fakeServer } from '../rpc/fake-server';
 import { UserData } from './user-data';
 import { viewData } from './view-data';
 
-// the test files share the singletons
 beforeEach(() => {
   clearAllDataItemsCache();
   UserData.inst.myGameDetails.items.clear();

@@ -1,4 +1,5 @@
 import { api } from '../api';
+import { publish } from '../settings/publish';
 
 /** Which red dots are visible. Asked on every redraw, so it answers at once and fetches behind the scenes. */
 class ViewData {
@@ -24,3 +25,4 @@ class ViewData {
 }
 
 export const viewData = new ViewData();
+publish({ viewData });

@@ -1,5 +1,6 @@
 import { keepLocal, readLocal } from '../data/local-storage';
 import { md5 } from '../util/digest';
+import { publish } from '../settings/publish';
 import { log } from '../util/log';
 import type { RpcRequestBody } from './rpc';
 
@@ -26,3 +27,4 @@ export const cacheHelp = {
     return Date.now() > Number(expiry) ? undefined : JSON.parse(text);
   },
 };
+publish({ cache: cacheHelp });

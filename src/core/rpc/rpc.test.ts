@@ -54,7 +54,9 @@ describe('a call', () => {
       { result: {} },
       { result: {} },
     );
+    localStorage.setItem('rpcCookie', '{"broken');
     await rpc('user.isLogin');
+    expect(bodies[0].cookies).toEqual({});
     await rpc('user.isLogin', {});
     await rpc('user.isLogin', {});
     await rpc('user.isLogin', {}, { noRpcCookie: true });

@@ -1,6 +1,7 @@
 import { Component } from '@angular/core';
 import { AccountField, PhoneForm, enterApp, forgetPreviousUser, signedIn } from '../../account';
 import { api } from '../../core/api';
+import { localStorageDefine } from '../../core/data/local-storage';
 import type { LoginResult, SmsCodeRequest } from '../../core/api/user';
 import { CommonData } from '../../core/data/common-data';
 import { AuthTypeCode } from '../../core/enums/app';
@@ -76,7 +77,7 @@ export class RegisterPage extends PhoneForm {
     const proof = { phone, regionCode: this.regionCode, verifyCode: this.userSend.invitationCode };
     const { bindTypeBy3rdVal, appAuthCodeVal = '' } = this.params ?? {};
     if (!this.isAuthLoginBy3rd || bindTypeBy3rdVal === undefined)
-      return api.user.loginOrRegister({ ...proof, inviteCode: localStorage.getItem('inviteCode') });
+      return api.user.loginOrRegister({ ...proof, inviteCode: localStorageDefine.getInviteCodeStorage() });
     const account = { type: bindTypeBy3rdVal, appAuthCode: appAuthCodeVal, wxOfficial: this.isWxOfficial };
     return api.user.authRegister3rdApp({ ...account, ...proof });
   }
