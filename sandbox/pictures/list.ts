@@ -12,6 +12,7 @@ import { gameBannerPicture, gamePicture, privilegePicture, tokenPicture } from '
 import { background, building, cloud, frames, framesPlace, highlight, place } from './draw/city';
 import { appIcon, companyPicture, giftPack, goods, portrait, roomBackground, Role } from './draw/goods';
 import { coin, coinNames, gameBanner, gameIcon, gameNames, privilege, privilegeNames } from './draw/platform';
+import { linkDrawings } from './links';
 import { drawingOf } from './map';
 import { puzzleDrawings } from './puzzles';
 
@@ -56,6 +57,7 @@ export function* drawings(): Generator<Drawing> {
   yield* map();
   yield* puzzleDrawings();
   yield* platform();
+  yield* linkDrawings();
   for (const name of goodPictures) yield square(`common/cityGame/resicon/${name}.png`, 144, goods(name));
   for (const name of companyPictures) {
     yield square(`common/cityGame/company/${name}.png`, 240, companyPicture(name));

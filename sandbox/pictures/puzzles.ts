@@ -13,7 +13,8 @@ const piece = 'M4 28h30a16 16 0 1 1 28 0h30v30a16 16 0 1 1 0 28v30H4V86a16 16 0 
 const image = (svg: string, [x, y]: readonly number[], [w, h]: readonly number[]) =>
   `<image x="${x}" y="${y}" width="${w}" height="${h}" href="data:image/svg+xml;base64,${Buffer.from(svg).toString('base64')}"/>`;
 
-function city(): string {
+/** The whole city as it stands on the map, for pictures that show a piece of it. */
+export function city(): string {
   const buildings = (Object.keys(buildingPictures) as BuildingPicture[]).map(name => {
     const { ground, options } = drawingOf(name);
     const { posi, size } = place(name, ground, options);

@@ -1,6 +1,7 @@
 import { LinkType } from '../../src/core/enums/app';
 import type { ImageLink } from '../../src/core/api/picture';
 import { Methods, Refusal } from '../contract';
+import type { LinkBanner, LinkIcon } from './link-pictures';
 
 /** The pictures that players have sent, by the name that each got. */
 export class Uploads {
@@ -17,7 +18,7 @@ export class Uploads {
   }
 }
 
-const page = (groupName: string, name: string, image: string, link: string): ImageLink => ({
+const page = (groupName: string, name: string, image: LinkBanner | LinkIcon, link: string): ImageLink => ({
   groupName,
   name,
   image: `link/${image}.png`,

@@ -1,15 +1,7 @@
+import { fakeServer } from '../core/rpc/fake-server';
 import { CommonDeviceCheck } from './common-device-check';
 import { pageHelp } from './page-help';
 
-const published = (version: string) =>
-  vi.stubGlobal('fetch', async () => {
-    const result = { version, lowestVersion: '1.0.0', download: 'https://qxora.example/app' };
-    return new Response(JSON.stringify({ result }));
-  });
-
-beforeEach(() => {
-  for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockReturnValue();
-});
 afterEach(() => {
   vi.unstubAllGlobals();
   vi.restoreAllMocks();
@@ -23,7 +15,7 @@ it.each([
 ])('asks 1.5.4 of app %s while %s is the newest: %s', async (own, newest, prompt) => {
   const alert = vi.spyOn(pageHelp, 'alert').mockReturnValue();
   if (own) vi.stubGlobal('AppVersion', { version: own });
-  published(newest);
+  fakeServer({ 'system.getAppInfo': () => ({ version: newest, lowestVersion: '1.0.0', download: 'https://x/app' }) });
   expect(await CommonDeviceCheck.inst.versionSupport('1.5.4')).toBe(!prompt);
   expect(alert.mock.calls.map(([{ title, message }]) => title ?? message)).toEqual(prompt ? [prompt] : []);
 });

@@ -1,3 +1,4 @@
+import { fakeServer } from '../rpc/fake-server';
 import { netConfig } from '../settings/net-config';
 import { mediaData } from './media-data';
 import { pictureData } from './picture-data';
@@ -26,11 +27,10 @@ it('asks for the image links once, also when one has no picture, and gives a fre
     { groupName: 'miningIcon', image: 'task.webp', name: '二', linkType: 0, link: 'TaskPage' },
     { groupName: 'homeBanner', name: '三', linkType: 0, link: 'TaskPage' },
   ];
-  const fetch = vi.fn(async () => new Response(JSON.stringify({ result: { query } })));
-  vi.stubGlobal('fetch', fetch);
+  const server = fakeServer({ 'picture.imageLinks': () => ({ query }) });
   const first = await mediaData.imageLinks('homeBanner');
   expect(first.map(({ name, url }) => [name, url])).toEqual([['一', `${root}/common/banner/1.webp`], ['三', '']]); // prettier-ignore
   first.pop();
   expect(await mediaData.imageLinks('homeBanner')).toHaveLength(2);
-  expect(fetch).toHaveBeenCalledTimes(1);
+  expect(server.calls).toHaveLength(1);
 });
