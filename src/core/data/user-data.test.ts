@@ -1,3 +1,4 @@
+import { CommonData } from './common-data';
 import { clearAllDataItemsCache } from './data-item';
 import { DeviceData } from './device-data';
 import { fakeServer } from '../rpc/fake-server';
@@ -68,4 +69,14 @@ it('asks once whether a red dot shows, and hides it meanwhile', async () => {
   expect([viewData.redDotVisible('home', 'task'), viewData.redDotVisible('home', 'task')]).toEqual([false, false]);
   await vi.waitUntil(() => viewData.redDotVisible('home', 'task'));
   expect(asked('view.redDot')).toEqual([{ groupName: 'home', name: 'task' }]);
+});
+
+it.each([
+  [{ type: 'cg', typeId: '2' }, 'Q7;138*****678;%7B%22cg%22:%222%22%7D'],
+  [undefined, 'Q7;138*****678;%7B%7D'],
+])('puts code, masked phone and purpose %o into the invite link', async (record, data) => {
+  UserData.inst.userInfo.setData({ id: 7, phone: '13812345678', inviteCode: 'Q7' });
+  const link = await CommonData.getInviteUrl(record);
+  expect(link).toMatch(/\/invite\/citygame_download\.html\?data=/);
+  expect(atob(link.split('?data=')[1])).toBe(data);
 });
