@@ -19,7 +19,7 @@ import { PuzzleCaptchaComponent } from './puzzle-captcha.component';
       <main><puzzle-captcha (success)="dealPuzzleVerifySuccess()" /></main>
     </div>
   `,
-  styles: '.page { height: 100%; } main { display: grid; align-content: center; }',
+  styles: '.page { height: 100%; } main { display: grid; align-content: center; padding: 0; }',
 })
 export class PuzzleVerifyModalPage extends BLKComponent {
   override pageName = 'PuzzleVerifyModalPage';
