@@ -9,6 +9,8 @@ import { picture } from './pictures/serve';
 import { RpcEndpoint } from './rpc';
 import { World } from './world';
 
+/** Pages and texts of the static content server, by their address. */
+const content = 'sandbox/content';
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
   '.js': 'text/javascript; charset=utf-8',
@@ -41,7 +43,7 @@ export async function startSandbox({ www, port = 0 }: { www: string; port?: numb
       return sendPicture(request, response, pathname, world.platform.uploads.at(pathname));
     if (pathname === '/chcp') return sendJson(request, response, world.platform.release);
     // each release of the app has a folder of its own; here they all hold the same build
-    return sendFile(request, response, www, pathname.replace(/^\/appcode\/\d+/, ''));
+    return sendFile(request, response, [www, content], pathname.replace(/^\/appcode\/\d+/, ''));
   };
   const server = createServer((request, response) => {
     handle(request, response).catch((error: unknown) => {
@@ -87,17 +89,18 @@ async function sendPicture(request: IncomingMessage, response: ServerResponse, p
   send(request, response, data, { 'Content-Type': 'image/webp', 'Cache-Control': 'max-age=3600' });
 }
 
-async function sendFile(request: IncomingMessage, response: ServerResponse, folder: string, pathname: string) {
+async function sendFile(request: IncomingMessage, response: ServerResponse, folders: string[], pathname: string) {
   const path = normalize(decodeURIComponent(pathname)).replace(/\/$/, '/index.html');
-  try {
-    if (path.includes('..')) throw new Error('outside the folder');
-    const data = await readFile(join(folder, path));
+  const notFound = () => void response.writeHead(404).end('Not found');
+  if (path.includes('..')) return notFound();
+  for (const folder of folders) {
+    const data = await readFile(join(folder, path)).catch(() => undefined);
+    if (!data) continue;
     const hashed = /-[A-Z0-9]{8}\.(js|css)$/.test(path);
-    send(request, response, data, {
+    return send(request, response, data, {
       'Content-Type': types[extname(path)] ?? 'application/octet-stream',
       'Cache-Control': hashed ? 'max-age=31536000, immutable' : 'no-cache',
     });
-  } catch {
-    response.writeHead(404).end('Not found');
   }
+  notFound();
 }

@@ -1,3 +1,4 @@
+import { publish } from '../settings/publish';
 import * as base64 from './base64';
 import * as callAsync from './call-async';
 import * as cssAnimate from './css-animate';
@@ -45,3 +46,4 @@ export const help = {
   tagString,
   genString,
 };
+publish({ help });
