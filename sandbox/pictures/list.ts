@@ -14,6 +14,7 @@ import { appIcon, companyPicture, giftPack, goods, portrait, roomBackground, Rol
 import { coin, coinNames, gameBanner, gameIcon, gameNames, privilege, privilegeNames } from './draw/platform';
 import { linkDrawings } from './links';
 import { drawingOf } from './map';
+import { invitePoster } from './posters';
 import { puzzleDrawings } from './puzzles';
 
 /** One picture to prepare: its address below the image root, its drawing, and the pixels it gets. */
@@ -68,6 +69,7 @@ export function* drawings(): Generator<Drawing> {
     const sex = name.startsWith('woman') ? 'female' : 'male';
     yield square(`imgManger/${name}`, 160, portrait(index + 1, { sex }));
   }
+  yield { path: 'common/cityGame/other/commom_share2.jpg', svg: invitePoster(), size: [750, 1624] };
   // Whoever has chosen no face yet.
   yield square('imgManger/icon.png', 160, appIcon());
   for (const [index, name] of employeePictures.entries()) {

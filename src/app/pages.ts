@@ -1,5 +1,6 @@
 import { accountPages } from '../account/pages';
 import { cityHomePages } from '../citygame/home/pages';
+import { cityRecordPages } from '../citygame/records/pages';
 import { widgetPages } from '../framework/widgets/pages';
 import { tabsPages } from './tabs/pages';
 import { countrySelectPages } from '../pages/country-select/pages';
@@ -10,6 +11,7 @@ import { setPwdPages } from '../pages/set-pwd/pages';
 export const pages = {
   ...accountPages,
   ...cityHomePages,
+  ...cityRecordPages,
   ...tabsPages,
   ...countrySelectPages,
   ...registerPages,

@@ -3,11 +3,12 @@ import { Icon } from '../../../theme/icon';
 import { BLKComponent } from '../../blk-component';
 import { pageHelp } from '../../page-help';
 import { pageParams } from '../../pages';
+import { SlidesComponent } from '../slides.component';
 
 /** Pictures over the whole screen, to swipe through. */
 @Component({
   selector: 'image-full',
-  imports: [Icon],
+  imports: [Icon, SlidesComponent],
   templateUrl: './image-full.page.html',
   styleUrl: './image-full.page.css',
 })
@@ -17,17 +18,7 @@ export class ImageFullPage extends BLKComponent {
   readonly urls = this.params.urls ?? [];
   activeIndex = this.params.activeIndex ?? 0;
 
-  willEnter() {
-    const strip = this.strip;
-    strip.scrollLeft = this.activeIndex * strip.clientWidth;
-  }
-  scrolled() {
-    this.activeIndex = Math.round(this.strip.scrollLeft / (this.strip.clientWidth || 1));
-  }
   goBack() {
     void pageHelp.pop();
-  }
-  private get strip() {
-    return this.host.querySelector<HTMLElement>('.strip')!;
   }
 }

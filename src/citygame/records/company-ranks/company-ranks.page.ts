@@ -1,0 +1,99 @@
+import { Component, viewChild } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { api } from '../../../core/api';
+import type { CompanyRankRecord } from '../../../core/api/city-game-company';
+import { answerOf } from '../../../framework/answer-of';
+import { BLKComponent } from '../../../framework/blk-component';
+import { CommonLoading } from '../../../framework/common-loading';
+import { pageHelp } from '../../../framework/page-help';
+import { PagedList } from '../../../framework/paged-list';
+import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
+import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
+import { Icon } from '../../../theme/icon';
+import { CityGameData } from '../../data';
+import { CgPageWrap, CgRankItem, type RankRow } from '../../kit';
+
+interface CompanyTypeTab {
+  /** 0: all types. */
+  configId: number;
+  name: string;
+}
+type RankedFigure = 'productPower' | 'robotNum' | 'level';
+
+/** The companies of the viewed city by one of three figures, of all types or of one. */
+@Component({
+  selector: 'city-game-company-rank',
+  imports: [FormsModule, CgPageWrap, CgRankItem, PageBarComponent, PagedScrollComponent, Icon],
+  templateUrl: './company-ranks.page.html',
+  styleUrls: ['../ranks.css', './company-ranks.page.css'],
+})
+export class cityGameCompanyRankPage extends BLKComponent {
+  override pageName = 'cityGameCompanyRankPage';
+  readonly sorts: { key: RankedFigure; label: string }[] = [
+    { key: 'productPower', label: '生产力' },
+    { key: 'robotNum', label: '员工人数' },
+    { key: 'level', label: '等级' },
+  ];
+  tabs: CompanyTypeTab[] = [{ configId: 0, name: '默认' }];
+  curCompany = this.tabs[0];
+  showTabs = false;
+  sort = this.sorts[0];
+  /** What is typed, and what the list is narrowed to: the names loaded so far, since the server doesn't search. */
+  searchName = '';
+  private searched = '';
+  readonly list = new PagedList(10, page => this.load(page));
+  private readonly scroll = viewChild.required(PagedScrollComponent);
+
+  protected override onInit() {
+    void this.getTabs();
+    this.show(this.list.more());
+  }
+  get rows() {
+    return this.list.rows.filter(({ name }) => name.includes(this.searched));
+  }
+  searchRank() {
+    this.searched = this.searchName.trim();
+  }
+  changeShowTab() {
+    this.showTabs = !this.showTabs;
+  }
+  changeTabs(tab: CompanyTypeTab) {
+    this.curCompany = tab;
+    this.showTabs = false;
+    this.updateRank();
+  }
+  changeSort(sort: (typeof this.sorts)[number]) {
+    this.sort = sort;
+    this.updateRank();
+  }
+  toStrange({ id }: RankRow) {
+    void pageHelp.open('CityGameFactoryVisitorPage', { playerCompanyId: id });
+  }
+
+  private updateRank() {
+    this.scroll().toTop();
+    this.show(this.list.restart());
+  }
+  private show(load: Promise<void>) {
+    void CommonLoading.inst.showLoading('cityGameFactoryLoading', () => load);
+  }
+  private async getTabs() {
+    // One record per type and level: a type is offered once.
+    const configs = (await CityGameData.inst.companyConfigs.getData()) ?? [];
+    const types = new Map(configs.map(({ id, name }) => [id, { configId: id, name }]));
+    this.tabs = [this.tabs[0], ...types.values()];
+  }
+  private async load(page: { pageNum: number; pageSize: number }): Promise<RankRow[]> {
+    const { key } = this.sort;
+    const { configId } = this.curCompany;
+    const { companyList = [] } = await answerOf(
+      api.cityGameCompany.getCompanyRank({
+        order: [{ key, sort: 'DESC' }],
+        ...page,
+        cityId: CityGameData.inst.userCity.getLocalCityId(),
+        ...(configId && { companyId: configId }),
+      }),
+    );
+    return companyList.map((row: CompanyRankRecord) => ({ ...row, value: row[key] }));
+  }
+}

@@ -1,0 +1,53 @@
+import { Component } from '@angular/core';
+import { api } from '../../../core/api';
+import { UserData } from '../../../core/data/user-data';
+import { timeMan } from '../../../core/util/format-date';
+import { answerOf } from '../../../framework/answer-of';
+import { BLKComponent } from '../../../framework/blk-component';
+import { CommonLoading } from '../../../framework/common-loading';
+
+import { PagedList } from '../../../framework/paged-list';
+import { pageParams } from '../../../framework/pages';
+import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
+import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
+import { RoviVora, cityGameMethod } from '../../data';
+import { CgPageWrap } from '../../kit';
+
+interface EventRecordRow {
+  title: string;
+  desc: string;
+  time: string;
+}
+
+/** What happened to the player, or to one company. */
+@Component({
+  selector: 'city-game-company-event',
+  imports: [CgPageWrap, PageBarComponent, PagedScrollComponent],
+  templateUrl: './events.page.html',
+})
+export class cityGameCompanyEventPage extends BLKComponent {
+  override pageName = 'cityGameCompanyEventPage';
+  readonly params = pageParams<{ playerCompanyId?: number } | undefined>();
+  /** 0: the player's own events. */
+  readonly playerCompanyId = Math.max(this.params?.playerCompanyId ?? 0, 0);
+  readonly list = new PagedList<EventRecordRow>(15, page => this.load(page));
+
+  protected override onInit() {
+    void CommonLoading.inst.showLoading('cityGameCompanyEventPageLoading', () => this.list.more());
+  }
+
+  private async load(page: { pageNum: number; pageSize: number }): Promise<EventRecordRow[]> {
+    const { Company, Person } = RoviVora.StoreHouseType;
+    const objectId = this.playerCompanyId || (await UserData.inst.userInfo.getData())?.id;
+    if (!objectId) return [];
+    const objectType = this.playerCompanyId ? Company : Person;
+    const { storyRecordList = [] } = await answerOf(
+      api.cityGameCompany.getEventRecord({ ...page, objectType, objectId }),
+    );
+    return storyRecordList.map(({ eventType, desc, updateTimeS }) => ({
+      title: cityGameMethod.storyRecordTypeToDesc(eventType),
+      desc,
+      time: timeMan(updateTimeS),
+    }));
+  }
+}

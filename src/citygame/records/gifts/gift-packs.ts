@@ -1,0 +1,23 @@
+import type { GamePackPool } from '../../../core/api/game';
+import { pictureData } from '../../../core/media/picture-data';
+
+export interface GiftPackRow extends GamePackPool {
+  img: string;
+  /** What the last copy came to, shown for a moment. */
+  copy?: string;
+}
+
+export const toGiftPackRow = (pack: GamePackPool): GiftPackRow => ({
+  ...pack,
+  img: pictureData.getPicture(`cityGame/cdks/${pack.name}.jpg`),
+});
+
+/** Only web addresses are opened; whatever else a key holds is a code to copy. */
+export function linkOf(key: string | undefined): string | undefined {
+  try {
+    const { protocol, href } = new URL(key?.trim() ?? '');
+    return protocol === 'http:' || protocol === 'https:' ? href : undefined;
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,123 @@
+import { Component, viewChild } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { api } from '../../../core/api';
+import { errorText } from '../../../core/rpc/error-text';
+import { copysome } from '../../../core/util/document';
+import { limitTrigger } from '../../../core/util/limit-trigger';
+import { answerOf } from '../../../framework/answer-of';
+import { BLKComponent } from '../../../framework/blk-component';
+import { CommonLoading } from '../../../framework/common-loading';
+import { pageHelp } from '../../../framework/page-help';
+import { PagedList } from '../../../framework/paged-list';
+import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
+import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
+import { SlidesComponent } from '../../../framework/widgets/slides.component';
+import { CityGameData, type CostRow, RoviVora, cityGameMethod } from '../../data';
+import { CgCostList, CgPageWrap, CgPopup, CgPopupS } from '../../kit';
+import { GiftPackRow, linkOf, toGiftPackRow } from './gift-packs';
+
+const CITY_GAME_ID = 193;
+
+/** Gift packs to claim for the game's resources, and codes to redeem. */
+@Component({
+  selector: 'city-game-cdk-logs',
+  imports: [
+    ...[FormsModule, CgPageWrap, CgPopup, CgPopupS, CgCostList],
+    ...[PageBarComponent, PagedScrollComponent, SlidesComponent],
+  ],
+  templateUrl: './gifts.page.html',
+  styleUrls: ['../ranks.css', './gifts.page.css'],
+})
+export class CityGameCDKLogsPage extends BLKComponent {
+  override pageName = 'CityGameCDKLogsPage';
+  readonly tabs = ['我的兑换券', '兑换礼包'];
+  slideIndex = 0;
+  readonly list = new PagedList(30, async ({ pageNum: pageNo, pageSize }) => {
+    const { list = [] } = await answerOf(api.game.gamePacksPoolList({ pageNo, pageSize, gameId: CITY_GAME_ID }));
+    return list.map(toGiftPackRow);
+  });
+  readonly linkOf = linkOf;
+
+  /** The pack whose claim box is open, its price, and why the claim failed. */
+  curPacks?: GiftPackRow;
+  upCostList?: CostRow[];
+  receiveNotice = '';
+  claiming = false;
+  CDKvalue = '';
+  cdkErr = '';
+  redeeming = false;
+  private readonly claimBox = viewChild.required(CgPopup);
+  private readonly notice = viewChild.required(CgPopupS);
+
+  protected override onInit() {
+    void CommonLoading.inst.showLoading('CityGameCDKLogsPageLoading', () => this.list.more());
+  }
+  /** Coming back from the market: the price stands against what there is now. */
+  willEnter() {
+    if (this.curPacks) void this.loadCosts(this.curPacks);
+  }
+
+  openDesc({ content }: GiftPackRow) {
+    this.openNoticeMsg(content, '使用说明');
+  }
+  @limitTrigger({ intervalMS: 2000 })
+  copyKeyCode(pack: GiftPackRow) {
+    if (!pack.key) return this.openReceivBox(pack);
+    pack.copy = copysome(pack.key) ? '复制成功' : '复制失败';
+    this.setTimeout(() => (pack.copy = undefined), 2000);
+  }
+
+  private openReceivBox(pack: GiftPackRow) {
+    this.curPacks = pack;
+    this.upCostList = undefined;
+    this.receiveNotice = '';
+    this.claimBox().open();
+    void this.loadCosts(pack);
+  }
+  private async loadCosts(pack: GiftPackRow) {
+    try {
+      const costs = await cityGameMethod.matchResUsual(cityGameMethod.parseResStr(pack.costCityGameResStr));
+      const rows = costs.length ? await cityGameMethod.assemblyCostRes(costs) : [];
+      if (pack === this.curPacks) this.upCostList = rows;
+    } catch (error) {
+      console.error(error);
+      this.receiveNotice = '获取数据失败';
+    }
+  }
+  buyItem({ name, id }: CostRow) {
+    const type = RoviVora.TradeType.Retailsale;
+    void pageHelp.open('CityGameTradePage', { type, search: name, directResId: id, back: true });
+  }
+  async receivedConfirm() {
+    const pack = this.curPacks;
+    if (!pack || this.claiming) return;
+    this.claiming = true;
+    const { error, result } = await api.game.drawPacks({ poolId: pack.id });
+    this.claiming = false;
+    if (error) {
+      this.receiveNotice = errorText(error);
+      return;
+    }
+    CityGameData.inst.PlayerResources.setModified();
+    pack.key = result?.key;
+    this.claimBox().close();
+    this.openNoticeMsg('领取成功！');
+  }
+
+  async useCDK() {
+    const cdk = this.CDKvalue.trim();
+    if (!cdk || this.redeeming) return;
+    this.redeeming = true;
+    const { error, result } = await api.activity.useCDK({ cdk });
+    this.redeeming = false;
+    this.cdkErr = error ? errorText(error) : '';
+    if (error) return;
+    this.CDKvalue = '';
+    cityGameMethod.updateResState();
+    this.openNoticeMsg(`获得奖励：${result?.desc ?? ''}`, 'CDK兑换');
+  }
+
+  private openNoticeMsg(msg: string, title = '温馨提示') {
+    this.notice().open({ title, msg, btns: [{ str: '确定', flag: 0 }] });
+  }
+}

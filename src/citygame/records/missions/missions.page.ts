@@ -1,0 +1,70 @@
+import { Component, viewChild } from '@angular/core';
+import { api } from '../../../core/api';
+import type { Mission } from '../../../core/api/city-game-task';
+import { errorText } from '../../../core/rpc/error-text';
+import { textOf } from '../../../core/util/numbers';
+import { answerOf } from '../../../framework/answer-of';
+import { BLKComponent } from '../../../framework/blk-component';
+import { CommonLoading } from '../../../framework/common-loading';
+import { PlainError } from '../../../framework/plain-error';
+import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
+import { StateComponent } from '../../../framework/widgets/state.component';
+import { cityGameMethod } from '../../data';
+import { CgPageWrap, CgPopupS } from '../../kit';
+
+/** "金币*2000，明前茶*20", or "无". Rewards that the game doesn't know are left out. */
+async function awardText(awards: string): Promise<string> {
+  const rows = await cityGameMethod.matchResUsual(cityGameMethod.parseResStr(awards));
+  return rows.map(({ resName, remainNum }) => `${resName}*${textOf(remainNum)}`).join('，') || '无';
+}
+
+/** The player's missions and what they bring. */
+@Component({
+  selector: 'city-game-mission-logs',
+  imports: [CgPageWrap, CgPopupS, PageBarComponent, StateComponent],
+  templateUrl: './missions.page.html',
+  styleUrl: './missions.page.css',
+})
+export class CityGameMisssionLogsPage extends BLKComponent {
+  override pageName = 'CityGameMisssionLogsPage';
+  list?: Mission[];
+  failure = '';
+  /** The mission whose reward is being claimed: one at a time. */
+  claiming?: Mission;
+  private readonly notice = viewChild.required(CgPopupS);
+
+  willEnter() {
+    void this.init();
+  }
+  init() {
+    return CommonLoading.inst.showLoading('CityGameMisssionLogsPageLoading', async () => {
+      try {
+        const { missionList = [] } = await answerOf(api.cityGameTask.getMissionList({}));
+        this.list = await Promise.all(
+          missionList.map(async mission => ({ ...mission, awards: await awardText(mission.awards) })),
+        );
+        this.failure = '';
+      } catch (error) {
+        this.failure = error instanceof PlainError ? error.message : '获取数据失败';
+        if (this.list) this.openNoticeMsg(this.failure);
+      }
+    });
+  }
+
+  async completeTask(mission: Mission) {
+    if (this.claiming) return;
+    this.claiming = mission;
+    const { error } = await api.cityGameTask.gainMissionAwards({ missionId: mission.missionId });
+    if (error) this.openNoticeMsg(errorText(error));
+    else {
+      cityGameMethod.updateResState();
+      this.openNoticeMsg('领取成功，奖励将发往个人仓库，请自行查收');
+      await this.init();
+    }
+    this.claiming = undefined;
+  }
+
+  openNoticeMsg(msg: string, title = '温馨提示') {
+    this.notice().open({ title, msg, btns: [{ str: '确定', flag: 0 }] });
+  }
+}

@@ -1,0 +1,67 @@
+import { Component, viewChild } from '@angular/core';
+import { api } from '../../../core/api';
+import type { PlayerRankEntry } from '../../../core/api/city-game-city';
+import { pictureData } from '../../../core/media/picture-data';
+import { answerOf } from '../../../framework/answer-of';
+import { BLKComponent } from '../../../framework/blk-component';
+import { CommonLoading } from '../../../framework/common-loading';
+import { PagedList } from '../../../framework/paged-list';
+import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
+import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
+import { SlidesComponent } from '../../../framework/widgets/slides.component';
+import { CityGameData, RoviVora } from '../../data';
+import { CgNameLink, CgPageWrap, CgRankItem, type RankRow } from '../../kit';
+
+const toRankRow = ({ rank, headImg, nickName, params, userId }: PlayerRankEntry): RankRow => ({
+  rank,
+  icon: pictureData.getPicture(headImg || 'icon.png'),
+  name: nickName,
+  value: parseInt(params, 10) || 0,
+  id: userId,
+});
+
+/** The players of the viewed city by influence, wealth and sales. */
+@Component({
+  selector: 'city-game-player-rank',
+  imports: [CgPageWrap, CgNameLink, CgRankItem, PageBarComponent, PagedScrollComponent, SlidesComponent],
+  templateUrl: './player-ranks.page.html',
+  styleUrl: '../ranks.css',
+})
+export class CityGamePalyerRankPage extends BLKComponent {
+  override pageName = 'CityGamePalyerRankPage';
+  slideIndex = 0;
+  readonly slides = [
+    {
+      tab: '影响力榜',
+      value: '影响力',
+      update: '该榜单每15分钟更新一次',
+      list: this.ranking(RoviVora.RankType.Influence),
+    },
+    {
+      tab: '总财富榜',
+      value: '总财富',
+      update: '该榜单每15分钟更新一次',
+      list: this.ranking(RoviVora.RankType.Wealth),
+    },
+    { tab: '销售额榜', value: '销售额', update: '该榜单每周一更新', list: this.ranking(RoviVora.RankType.Trade) },
+  ];
+  private readonly card = viewChild.required(CgNameLink);
+
+  protected override onInit() {
+    const load = () => Promise.all(this.slides.map(({ list }) => list.more()));
+    void CommonLoading.inst.showLoading('CityGamePalyerRankPageLoading', load);
+  }
+  opStranger({ id }: RankRow) {
+    this.card().typeId = id;
+    this.card().nameClick();
+  }
+
+  private ranking(rankType: RoviVora.RankType) {
+    const ask = async (page: { pageNum: number; pageSize: number }) => {
+      const cityId = CityGameData.inst.userCity.getLocalCityId();
+      const { rankList = [] } = await answerOf(api.cityGameCity.getRankList({ cityId, rankType, ...page }));
+      return rankList.map(toRankRow);
+    };
+    return new PagedList(15, ask, 10);
+  }
+}

@@ -1,0 +1,60 @@
+import { Component } from '@angular/core';
+import { api } from '../../../core/api';
+import type { TransferLog } from '../../../core/api/city-game-resource';
+import { UserData } from '../../../core/data/user-data';
+import { formatDate } from '../../../core/util/format-date';
+import { toFixed } from '../../../core/util/numbers';
+import { answerOf } from '../../../framework/answer-of';
+import { BLKComponent } from '../../../framework/blk-component';
+import { CommonLoading } from '../../../framework/common-loading';
+
+import { PagedList } from '../../../framework/paged-list';
+import { pageParams } from '../../../framework/pages';
+import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
+import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
+import { CityGameData } from '../../data';
+import { CgPageWrap } from '../../kit';
+
+export interface ResTransferLogRow {
+  desc: string;
+  resName: string;
+  date: string;
+  /** The amount left the listed warehouse. */
+  isExpend: boolean;
+  value: number;
+}
+
+export const toTransferRow = (log: TransferLog, houseId: number, resName = ''): ResTransferLogRow => ({
+  desc: log.desc,
+  resName,
+  date: formatDate(new Date(log.createDate), 'yyyy-MM-dd hh:mm:ss'),
+  isExpend: log.fromId === houseId && log.toId !== houseId,
+  value: toFixed(log.value, 2),
+});
+
+/** What went in and out of the player's own warehouse, or of a company's. */
+@Component({
+  selector: 'city-game-logs',
+  imports: [CgPageWrap, PageBarComponent, PagedScrollComponent],
+  templateUrl: './transfers.page.html',
+  styleUrl: './transfers.page.css',
+})
+export class cityGameLogs extends BLKComponent {
+  override pageName = 'cityGameLogs';
+  /** `id`: a player company's. */
+  readonly params = pageParams<{ id?: number } | undefined>();
+  readonly list = new PagedList(15, page => this.load(page));
+
+  protected override onInit() {
+    void CommonLoading.inst.showLoading('cityGameLogsLoading', () => this.list.more());
+  }
+
+  private async load(page: { pageNum: number; pageSize: number }) {
+    const user = await UserData.inst.userInfo.getData();
+    if (!user) return [];
+    const owner = this.params?.id ? { companyId: this.params.id } : { userId: user.id };
+    const { logs = [], houseId = 0 } = await answerOf(api.cityGameResource.getTransferLogs({ ...page, ...owner }));
+    const configs = await CityGameData.inst.resConfigs.getDatasByKeys(logs.map(({ resId }) => String(resId)));
+    return logs.map((log, i) => toTransferRow(log, houseId, configs[i]?.name));
+  }
+}

@@ -1,0 +1,35 @@
+import { PagedList } from './paged-list';
+import { PlainError } from './plain-error';
+
+it('goes on after a failed page, and ends with a short one', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  const pages = [[1, 2], new PlainError('没有网络'), [3, 4], []];
+  const asked: number[] = [];
+  const list = new PagedList(2, async ({ pageNum }) => {
+    asked.push(pageNum);
+    const page = pages.shift()!;
+    if (page instanceof PlainError) throw page;
+    return page;
+  });
+  await list.more();
+  await list.more();
+  expect(list).toMatchObject({ rows: [1, 2], noMore: false, failure: '没有网络', loading: false });
+  await list.more();
+  expect(list).toMatchObject({ rows: [1, 2, 3, 4], failure: '' });
+  await list.more();
+  await list.more();
+  expect(list.noMore).toBe(true);
+  expect(asked).toEqual([1, 2, 2, 3]);
+});
+
+it('drops what arrives for an earlier choice', async () => {
+  const answers: ((rows: string[]) => void)[] = [];
+  const list = new PagedList<string>(2, () => new Promise(resolve => answers.push(resolve)));
+  const first = list.more();
+  const second = list.restart();
+  answers[1](['new']);
+  await second;
+  answers[0](['old', 'old']);
+  await first;
+  expect(list).toMatchObject({ rows: ['new'], noMore: true, loading: false });
+});

@@ -1,0 +1,48 @@
+import { PlainError } from './plain-error';
+
+/** A list that the server hands out page by page, from page 1 on. */
+export class PagedList<Row> {
+  rows: Row[] = [];
+  /** The last page has come. */
+  noMore = false;
+  loading = false;
+  /** Why the last page didn't come; asking again asks for the same page. */
+  failure = '';
+  private pageNum = 1;
+  private selection = 0;
+
+  /** `ask` gives a page or fails; a page shorter than `pageSize` is the last one. */
+  constructor(
+    private readonly pageSize: number,
+    private readonly ask: (page: { pageNum: number; pageSize: number }) => Promise<Row[]>,
+    private readonly maxPages = Infinity,
+  ) {}
+
+  async more(): Promise<void> {
+    if (this.noMore || this.loading) return;
+    const { selection, pageNum, pageSize } = this;
+    this.loading = true;
+    this.failure = '';
+    try {
+      const rows = await this.ask({ pageNum, pageSize });
+      if (selection !== this.selection) return; // for what was chosen before
+      this.rows = pageNum === 1 ? rows : [...this.rows, ...rows];
+      this.pageNum++;
+      this.noMore = rows.length < pageSize || pageNum >= this.maxPages;
+    } catch (error) {
+      if (selection === this.selection) {
+        console.error(error);
+        this.failure = error instanceof PlainError ? error.message : '获取数据失败';
+      }
+    } finally {
+      if (selection === this.selection) this.loading = false;
+    }
+  }
+  /** Begins anew with page 1, after another choice; the old rows stay until the new ones are there. */
+  restart(): Promise<void> {
+    this.selection++;
+    this.pageNum = 1;
+    this.noMore = this.loading = false;
+    return this.more();
+  }
+}
