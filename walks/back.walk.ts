@@ -30,6 +30,10 @@ it('steps back with the phone’s back key, and asks before it leaves the app', 
   await backKey(page);
   await page.getByRole('heading', { name: '登录' }).waitFor({ state: 'detached' });
 
+  await page.evaluate(() => Object.assign(window, { Keyboard: { isVisible: true, hide: () => ({}) } }));
+  await backKey(page); // only closes the keyboard
+  await page.evaluate(() => Object.assign(window, { Keyboard: undefined }));
+
   const question = page.getByText('确定离开商途星火吗?');
   for (const answer of ['取消', '确定']) {
     await backKey(page);
@@ -39,4 +43,15 @@ it('steps back with the phone’s back key, and asks before it leaves the app', 
     await question.waitFor({ state: 'detached' });
   }
   expect((await nativeCalls(page)).filter(call => call === 'exitApp')).toHaveLength(1);
+});
+
+it('gives a question up with each of them, also over a loading', async () => {
+  for (const app of [{}, undefined]) {
+    const { page, signIn } = await openPhone('', { app });
+    await signIn('13900000003');
+    await page.getByText('请输入6位支付密码').waitFor();
+    await (app ? backKey(page) : page.goBack());
+    await page.getByText('取消输入支付密码').waitFor();
+    await page.getByLabel('手机号', { exact: true }).click(); // nothing lies over the page any more
+  }
 });

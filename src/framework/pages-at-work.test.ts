@@ -1,17 +1,14 @@
 import { Component } from '@angular/core';
-import { TestBed } from '@angular/core/testing';
-import { IonApp, IonNav, LoadingController, provideIonicAngular } from '@ionic/angular';
 import { CommonData } from '../core/data/common-data';
 import { GameData } from '../core/data/game-data';
 import { UserData } from '../core/data/user-data';
 import { LinkType } from '../core/enums/app';
-import { AlertHelpService } from './alert-help.service';
 import { BLKComponent } from './blk-component';
 import { CommonLoading } from './common-loading';
-import { ModalHelpService } from './modal-help.service';
-import { NavStack, activeStack, shownOverlay } from './nav-stack';
+import { activeStack, shownOverlay } from './nav-stack';
 import { pageHelp } from './page-help';
-import { PAGES, PageEntry, pageParams } from './pages';
+import { PageEntry, pageParams } from './pages';
+import { startTestApp } from './test-app';
 
 const heard: string[] = [];
 function task() {
@@ -50,17 +47,8 @@ const pages: Record<string, PageEntry> = {
   PayPwdInputPage: { selector: 'page-paypwd-input', load: load(OverPage) },
 };
 
-@Component({ imports: [IonApp, IonNav, NavStack], template: '<ion-app><ion-nav /></ion-app>' })
-class App {}
-
 beforeEach(async () => {
-  const ionic = provideIonicAngular({ mode: 'ios', animated: false, innerHTMLTemplatesEnabled: true });
-  TestBed.configureTestingModule({ providers: [ionic, { provide: PAGES, useValue: pages }] });
-  const app = TestBed.createComponent(App);
-  document.body.replaceChildren(app.nativeElement as Node);
-  app.autoDetectChanges();
-  pageHelp.init(pages, TestBed.inject(AlertHelpService), TestBed.inject(ModalHelpService));
-  CommonLoading.inst.loadingCtrl = TestBed.inject(LoadingController);
+  startTestApp(pages);
   await pageHelp.open('UnderPage');
   heard.length = 0;
 });

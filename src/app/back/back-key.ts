@@ -20,11 +20,11 @@ export function registerBackButtonAction(platform: Platform) {
 /** One step back, as far as there is one: closes the modal, or the page on top. False on the first page. */
 export function goBack(): boolean {
   const stack = activeStack();
-  if (!shownOverlay('ion-modal')) {
-    if (shownOverlay('ion-loading, ion-alert, ion-action-sheet, ion-popover, ion-picker')) return true;
-    if (!stack || stack.length < 2) return false;
-  }
-  void stack?.pop();
+  const modal = shownOverlay('ion-modal');
+  if (!modal && shownOverlay('ion-loading, ion-alert, ion-action-sheet, ion-popover, ion-picker')) return true;
+  if (stack && stack.length > 1) void stack.pop();
+  else if (modal) void modal.dismiss(undefined, 'backdrop');
+  else return false;
   return true;
 }
 

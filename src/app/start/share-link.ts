@@ -1,15 +1,16 @@
 import { localStorageDefine } from '../../core/data/local-storage';
 import { compileUrlBySearch } from '../../core/util/page-address';
 
+const cityGame = 'page-city-game-home';
 /** What a share link may open, by the page's selector, and the parameters it may give. */
 const sharedPages: Record<string, readonly string[]> = {
-  'page-city-game-home': [],
+  [cityGame]: [],
   'page-game-detail': ['onegameId', 'hand'],
   'goods-detail': ['itemId'],
   'asymmetric-auction-detail': ['itemId'],
   'post-detail': ['shareInto'],
 };
-/** The payload of links into the city game, which ask for a signed-in player. */
+/** What links into the city game give; it is for signed-in players only. */
 export const intoCityGame = 'RoviVora';
 
 export interface ShareLink {
@@ -28,7 +29,7 @@ export function intoAppByShareUrl(): ShareLink | undefined {
     if (i != null) localStorageDefine.setInviteCodeStorage(String(i));
     const selector = String(n);
     if (!Object.hasOwn(sharedPages, selector)) return undefined;
-    if (p === intoCityGame) return { selector, params: p };
+    if (selector === cityGame) return { selector, params: intoCityGame };
     const given = Object.entries(Object(p) as object).filter(([name]) => sharedPages[selector].includes(name));
     return { selector, params: Object.fromEntries(given) };
   } catch (error) {

@@ -1,0 +1,23 @@
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { IonApp, IonNav, LoadingController, provideIonicAngular } from '@ionic/angular';
+import { AlertHelpService } from './alert-help.service';
+import { CommonLoading } from './common-loading';
+import { ModalHelpService } from './modal-help.service';
+import { NavStack } from './nav-stack';
+import { pageHelp } from './page-help';
+import { PAGES, PageEntry } from './pages';
+
+@Component({ imports: [IonApp, IonNav, NavStack], template: '<ion-app><ion-nav /></ion-app>' })
+class App {}
+
+/** For unit tests: an app without animations that knows these pages, with nothing open yet. */
+export function startTestApp(pages: Record<string, PageEntry>) {
+  const ionic = provideIonicAngular({ mode: 'ios', animated: false, innerHTMLTemplatesEnabled: true });
+  TestBed.configureTestingModule({ providers: [ionic, { provide: PAGES, useValue: pages }] });
+  const app = TestBed.createComponent(App);
+  document.body.replaceChildren(app.nativeElement as Node);
+  app.autoDetectChanges();
+  pageHelp.init(pages, TestBed.inject(AlertHelpService), TestBed.inject(ModalHelpService));
+  CommonLoading.inst.loadingCtrl = TestBed.inject(LoadingController);
+}
