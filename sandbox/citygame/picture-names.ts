@@ -27,24 +27,24 @@ export const buildingPictures = {
   mine: { sign: '矿场', moves: true },
   ranch: { sign: '牧场', moves: false },
   bank: { sign: '银行', moves: false },
-  exchange: { sign: '证券交易所', moves: false },
+  exchange: { sign: '证券交易所', moves: true },
   serviceCentre: { sign: '公共服务中心', moves: false },
   institute: { sign: '研究院', moves: false },
   supermarket: { sign: '超市', moves: false },
   school: { sign: '黄河商学院', moves: false },
-  clothesShop: { sign: '服装店', moves: false },
+  clothesShop: { sign: '服装店', moves: true },
   foodFactory: { sign: '食品厂', moves: true },
-  townHall: { sign: '市政厅', moves: false },
+  townHall: { sign: '市政厅', moves: true },
   talentMarket: { sign: 'BOSS亲聘', moves: false },
-  restaurant: { sign: '酒楼', moves: false },
+  restaurant: { sign: '酒楼', moves: true },
   funfair: { sign: '游乐园', moves: true },
   steelworks: { sign: '钢铁厂', moves: true },
   machineFactory: { sign: '机械厂', moves: true },
   port: { sign: '港口物流', moves: false },
 } as const;
 
-/** The ground of each city, with the seed that it is drawn from: "/common/cityGame/newcitybg/NAME.jpg" */
-export const cityPictures = { citygamehome_2: 7, citygamehome_3: 11, citygamehome_4: 23 } as const;
+/** The ground of each city, a port, an old capital and a village: "/common/cityGame/newcitybg/NAME.jpg" */
+export const cityPictures = ['citygamehome_2', 'citygamehome_3', 'citygamehome_4'] as const;
 
 /**
  * Companies, named after their buildings:

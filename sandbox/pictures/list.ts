@@ -9,7 +9,7 @@ import {
   playerPictures,
 } from '../citygame/picture-names';
 import { gameBannerPicture, gamePicture, privilegePicture, tokenPicture } from '../platform/picture-names';
-import { background, building, cloud, frames, framesPlace, highlight, place } from './draw/city';
+import { background, building, cloud, frames, framesPlace, highlight, place, towns } from './draw/city';
 import { appIcon, companyPicture, giftPack, goods, portrait, roomBackground, Role } from './draw/goods';
 import { coin, coinNames, gameBanner, gameIcon, gameNames, privilege, privilegeNames } from './draw/platform';
 import { linkDrawings } from './links';
@@ -29,8 +29,13 @@ export interface Drawing {
 const square = (path: string, pixels: number, svg: string): Drawing => ({ path, svg, size: [pixels, pixels] });
 
 function* map(): Generator<Drawing> {
-  for (const [name, seed] of Object.entries(cityPictures))
-    yield { path: `common/cityGame/newcitybg/${name}.jpg`, svg: background(seed), size: [3000, 2250], quality: 0.7 };
+  for (const name of cityPictures)
+    yield {
+      path: `common/cityGame/newcitybg/${name}.jpg`,
+      svg: background(towns[name]),
+      size: [3000, 2250],
+      quality: 0.7,
+    };
   for (const name of Object.keys(buildingPictures) as BuildingPicture[]) {
     const { ground, options } = drawingOf(name);
     const { size } = place(name, ground, options);

@@ -24,4 +24,4 @@ export function onMap(name: BuildingPicture): Pick<MainPageConfig, 'bg' | 'posi'
   };
 }
 
-const cyclesASecond: Partial<Record<BuildingPicture, number>> = { funfair: 0.5 };
+const cyclesASecond: Partial<Record<BuildingPicture, number>> = { funfair: 0.5, clothesShop: 0.5, exchange: 0.4 };

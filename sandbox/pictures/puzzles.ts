@@ -1,6 +1,6 @@
 import { puzzles } from '../accounts/puzzles';
 import { BuildingPicture, buildingPictures } from '../citygame/picture-names';
-import { background, building, place } from './draw/city';
+import { background, building, place, towns } from './draw/city';
 import type { Drawing } from './list';
 import { drawingOf } from './map';
 
@@ -20,7 +20,7 @@ export function city(): string {
     const { posi, size } = place(name, ground, options);
     return image(building(name, { ...options, still: false }), posi, size);
   });
-  return image(background(7), [0, 0], [4000, 3000]) + buildings.join('');
+  return image(background(towns.citygamehome_2), [0, 0], [4000, 3000]) + buildings.join('');
 }
 
 /** For each puzzle the whole picture, the one with the hole, and the piece. */

@@ -48,7 +48,7 @@ const record = (name: BuildingPicture, cityId: number, open: boolean): MainPageC
 
 /** The buildings that every city has, and for each city its background and what its level doesn't allow yet. */
 export function homeMap(cities: { cityId: number; level: number }[]): MainPageConfig[] {
-  const grounds = Object.keys(cityPictures);
+  const grounds = cityPictures;
   return [
     ...names.map(name => record(name, 0, true)),
     ...cities.flatMap(({ cityId, level }, index) => [

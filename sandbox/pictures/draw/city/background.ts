@@ -1,7 +1,8 @@
-import { blossom, ginkgo, gold, grass, ground, leaf, mix } from './colours';
+import { gold, grass, ground, mix } from './colours';
 import { definitions } from './definitions';
 import { Point, Random, between, crossing, distance, mapSize, pick, spread, streetOf } from './geometry';
 import {
+  Land,
   Stretch,
   beside,
   coast,
@@ -19,33 +20,32 @@ import {
 } from './land';
 import { crag, windows } from './parts';
 import { Sketch, round } from './sketch';
+import { Town } from './towns';
 
 const asphalt = '#2a3570';
 const shallows = '#1b6f9f';
 const deep = '#0e4a80';
 const quay = '#7f8cc8';
-const trees = [leaf, leaf, leaf, '#2f9486', '#2f9486', ginkgo, blossom];
-const pines = ['#1f6a70', '#257a78', '#1c5f6c'];
 
 const text = (points: Point[]) => points.map(point => point.map(value => round(value)).join(' ')).join('L');
 const shape = (points: Point[], fill: string) => `<path d="M${text(points)}Z" fill="${fill}"/>`;
 const block = (west: number, north: number, east: number, south: number, fill: string) =>
   shape([crossing(west, north), crossing(east, north), crossing(east, south), crossing(west, south)], fill);
 
-export function background(seed = 1): string {
-  const sketch = new Sketch({ seed }),
+export function background(town: Town): string {
+  const sketch = new Sketch({ seed: town.seed }),
     walks = new Sketch(),
     { random } = sketch,
     lamps = lampPlaces();
   for (const stretch of eastStretches) for (const other of southStretches) crossWalks(walks, stretch, other);
-  standingThings(sketch, lamps)
+  standingThings(sketch, lamps, town)
     .sort((a, b) => a.south - b.south)
     .forEach(({ draw }) => draw());
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="${mapSize[0]}" height="${mapSize[1]}" viewBox="0 0 ${mapSize.join(' ')}">${definitions}
-<rect width="100%" height="100%" fill="${ground}"/>${paving()}${block(-2000, -400, 3600, 800, '#1c4a5c')}${fields(random)}
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${mapSize[0]}" height="${mapSize[1]}" viewBox="0 0 ${mapSize.join(' ')}">${definitions}${evening(town)}
+<rect width="100%" height="100%" fill="${ground}"/>${paving()}${block(-2000, -400, 3600, 800, '#1c4a5c')}${fields(random, town.crops)}${greens(town)}
 ${parks.map(([west, north, east, south]) => block(west, north, east, south, grass)).join('')}${waters(random)}${streets()}${walks}
 <g opacity=".8">${lamps.map(([x, y]) => `<use href="#pool" x="${round(x)}" y="${round(y)}"/>`).join('')}</g>${sketch}
-<rect width="100%" height="100%" fill="url(#sunset)" style="mix-blend-mode:overlay"/></svg>`;
+<rect width="100%" height="100%" fill="url(#evening)" style="mix-blend-mode:overlay"/></svg>`;
 }
 
 function paving(): string {
@@ -56,10 +56,30 @@ function paving(): string {
   return `<path d="${lines.map(line => `M${text(line)}`).join('')}" stroke="#8fa2f0" opacity=".1" stroke-width="1.5"/>`;
 }
 
-function fields(random: Random): string {
-  const crops = ['#2f8a6c', '#27746a', '#d9a443', '#3f9f76', '#2f8a6c', '#e8b94e', '#7468b8'].map(crop =>
-    mix(crop, '#1d3f66', 0.24),
-  );
+const evening = ({ light: [near, middle, far] }: Town) =>
+  `<linearGradient id="evening" x1="0" y1="0" x2=".62" y2=".72"><stop offset="0" stop-color="${near}" stop-opacity=".7"/>` +
+  `<stop offset=".45" stop-color="${middle}" stop-opacity=".3"/><stop offset="1" stop-color="${far}" stop-opacity="0"/></linearGradient>`;
+
+/** Woods and tea gardens that take the place of town. */
+function greens({ woods, gardens }: Town): string {
+  const hedges = gardens.map(([west, north, east, south]) => {
+    const rows = spread(north + 30, south - 30, Math.round((south - north) / 26));
+    const lines = rows.map(row => {
+      const bends = spread(west + 24, east - 24, Math.round((east - west) / 60));
+      return `M${text(bends.map(column => crossing(column, row + Math.sin(column / 90) * 9)))}`;
+    });
+    return `<path d="${lines.join('')}" stroke="#1c5a54" stroke-width="13" stroke-linecap="round" fill="none"/>
+<path d="${lines.join('')}" stroke="#3fa37c" stroke-width="8" stroke-linecap="round" fill="none" transform="translate(0 -4)"/>`;
+  });
+  const patch = (colour: string) => (area: number[]) => {
+    const [west, north, east, south] = area;
+    return block(west, north, east, south, colour);
+  };
+  return woods.map(patch('#1c4a5c')).join('') + gardens.map(patch('#23655c')).join('') + hedges.join('');
+}
+
+function fields(random: Random, colours: string[]): string {
+  const crops = colours.map(crop => mix(crop, '#1d3f66', 0.24));
   return spread(330, 3130, 15)
     .flatMap(west =>
       spread(-370, 740, 9).map(north => {
@@ -183,8 +203,16 @@ function lampPlaces(): Point[] {
   });
 }
 
+/** Like `landAt`, with what this town has made of its blocks. */
+function landOf({ woods, gardens }: Town, [column, row]: Point): Land {
+  const land = landAt([column, row]);
+  const within = ([west, north, east, south]: number[]) => column > west && column < east && row > north && row < south;
+  if (land !== 'town') return land;
+  return woods.some(within) ? 'wood' : gardens.some(within) ? 'fields' : land;
+}
+
 /** Everything that rises from the ground, to be drawn from north to south. */
-function standingThings(sketch: Sketch, lamps: Point[]): { south: number; draw: () => void }[] {
+function standingThings(sketch: Sketch, lamps: Point[], town: Town): { south: number; draw: () => void }[] {
   const { random } = sketch,
     things: { south: number; draw: () => void }[] = [];
   const add = (place: Point, draw: (place: Point) => void) => things.push({ south: place[1], draw: () => draw(place) });
@@ -196,16 +224,19 @@ function standingThings(sketch: Sketch, lamps: Point[]): { south: number; draw: 
     for (const column of spread(-1900, 4250, 94)) {
       const place = crossing(column, row),
         loose = crossing(column + random() * 50, row + random() * 36),
-        land = landAt([column, row]);
+        land = landOf(town, [column, row]);
       if (place[0] < -90 || place[0] > 4060 || place[1] < -20 || place[1] > 3150) continue;
-      const tall = Math.sin(column / 310 + 1) * Math.cos(row / 230) + Math.sin(column / 130 + row / 170) * 0.5 > 0.35;
+      if (town.wall && Math.abs(row - riverBank(column) + 40) < 60) continue;
+      const tall =
+        Math.sin(column / 310 + 1) * Math.cos(row / 230) + Math.sin(column / 130 + row / 170) * 0.5 > town.low;
       const floors = tall ? 6 + Math.floor(random() * 5) : 2 + Math.floor(random() * 2);
-      if (land === 'wood') add(loose, plant('pine', pines));
+      if (land === 'wood') add(loose, plant('pine', town.pines));
       else if (land === 'town' && (tall ? Math.round((row + 350) / 46) % 2 : random() < 0.86)) {
-        add(place, () => house(sketch, place, floors) || plant('tree', trees)(loose));
-      } else if (land === 'town' || random() < (land === 'park' ? 0.85 : 0.07)) add(loose, plant('tree', trees));
+        add(place, () => house(sketch, place, floors, town) || plant('tree', town.trees)(loose));
+      } else if (land === 'town' || random() < (land === 'park' ? 0.85 : 0.07)) add(loose, plant('tree', town.trees));
     }
   }
+  if (town.wall) townWall(town.wall, add, sketch);
   for (const lamp of lamps) add(lamp, place => sketch.moveTo(place).put('lamp', [0, 0, 0], 0.9));
   for (const [column, row] of ponds) add(crossing(column, row), place => pavilion(sketch, place));
   for (const [column, row, length] of [
@@ -233,14 +264,32 @@ function standingThings(sketch: Sketch, lamps: Point[]): { south: number; draw: 
   return things;
 }
 
-const districts: [wall: string, roofs: string[]][] = [
-  ['#34549a', ['#2f7a92', '#3a6a9c', '#2d6f86']],
-  ['#3b4a96', ['#4a5cae', '#5f58a6', '#3f6a9c']],
-  ['#50488c', ['#8a5470', '#7a5490', '#a0605e']],
-];
+type Add = (place: Point, draw: (place: Point) => void) => void;
+
+/** Follows the river, open where a street comes through. */
+function townWall(colour: string, add: Add, sketch: Sketch): void {
+  const [length, height] = [38, 22];
+  for (const [index, column] of spread(-1900, 3150, 134).entries()) {
+    const place = crossing(column, riverBank(column) - 18);
+    if (!isFree(place, 14) || !isFree([place[0], place[1] - height], 6)) continue;
+    add(place, () => {
+      const tower = index % 9 === 4;
+      const [deep, high] = tower ? [24, height + 12] : [14, height];
+      sketch
+        .moveTo(place)
+        .box([-length / 2, -deep / 2, 0], length + 2, deep, high, colour, mix(colour, '#ffd9a0', 0.25))
+        .front(
+          () => `<path d="M0 ${high * 0.35}H${length}M0 ${high * 0.7}H${length}" stroke="${ground}" opacity=".35"/>`,
+        );
+      for (const x of spread(-length / 2, length / 2 - 8, 4))
+        sketch.box([x, deep / 2 - 4, high], 6, 4, 6, mix(colour, '#ffffff', 0.12));
+      if (tower) sketch.sweepingRoof([-24, -20, high + 8], 48, 40, 22, '#7a4450', gold).put('lantern', [0, 18, high]);
+    });
+  }
+}
 
 /** Builds only where the whole house, up to its roof, hides neither a street nor a building. */
-function house(sketch: Sketch, place: Point, floors: number): boolean {
+function house(sketch: Sketch, place: Point, floors: number, town: Town): boolean {
   const { random } = sketch.moveTo(place),
     [width, depth, height] = [floors > 5 ? 48 : 54 + random() * 8, 42, floors * 16 + 5];
   const corners = [
@@ -251,13 +300,14 @@ function house(sketch: Sketch, place: Point, floors: number): boolean {
   ].map(([east, south]) => sketch.at([east, south, 0]));
   if (
     !corners.every(
-      ([x, y]) => landAt(streetOf([x, y])) === 'town' && spread(0, height, 5).every(up => isFree([x, y - up], 14)),
+      ([x, y]) =>
+        landOf(town, streetOf([x, y])) === 'town' && spread(0, height, 5).every(up => isFree([x, y - up], 14)),
     )
   )
     return false;
   const [wall, roofs] = pick(
     () => Math.sin(place[0] / 420) * Math.cos(place[1] / 350) * 0.45 + 0.45 + random() * 0.1,
-    districts,
+    town.districts,
   );
   const colour = mix(wall, '#5a78e0', random() * 0.2);
   const rooms = (columns: number, share: number) =>

@@ -1,4 +1,4 @@
-import { blossom, brick, coral, cream, ginkgo, gold, grass, leaf, pavement, rose, stone, teal } from './colours';
+import { blossom, brick, coral, cream, ginkgo, gold, grass, leaf, mix, pavement, rose, stone, teal } from './colours';
 import { Solid, pick, spread } from './geometry';
 import { awning, bar, carAt, disc, door, nameSign, neon, scatter, windows } from './parts';
 import { Sketch, kind, round, seams } from './sketch';
@@ -6,65 +6,71 @@ import { Sketch, kind, round, seams } from './sketch';
 const shopWindows = (count: number, top = 10, bottom = 5) =>
   windows(count, 1, { left: 6, top, bottom, gap: 0.14, share: 1 });
 
-export const clothesShop = kind(210, 150, pavement, sketch => {
-  const dresses = [
-    [26, coral],
-    [48, '#7c6be8'],
-    [80, teal],
-    [102, rose],
-    [134, '#ff9a4a'],
-  ].map(
-    ([x, colour]) =>
-      `<path ` +
-      `transform="translate(${x} 54)" d="M-4 3L-9 9L-6 13L-5 12L-9 34H9L5 12L6 13L9 9L4 3Q0 7-4 3Z" fill="${sketch.lit ? colour : '#24305e'}"/>`,
-  );
-  sketch
-    .box([-92, -60, 5], 170, 92, 92, '#e9a3bd')
-    .side(windows(4, 2, { top: 12, bottom: 20 }))
-    .front(windows(6, 1, { top: 12, bottom: 54 }), bar(8, 48, 154, 44, '#5a2f5e'), shopWindows(3, 52, 4), () =>
-      dresses.join(''),
+export const clothesShop = kind(
+  210,
+  150,
+  pavement,
+  sketch => {
+    const dresses = [
+      [26, coral],
+      [48, '#7c6be8'],
+      [80, teal],
+      [102, rose],
+      [134, '#ff9a4a'],
+    ].map(
+      ([x, colour]) =>
+        `<path ` +
+        `transform="translate(${x} 54)" d="M-4 3L-9 9L-6 13L-5 12L-9 34H9L5 12L6 13L9 9L4 3Q0 7-4 3Z" fill="${sketch.lit ? colour : '#24305e'}"/>`,
     );
-  awning(sketch, [-92, 32, 55], 170, 16, rose);
-  for (const x of [-34, 22])
-    sketch.line(
+    sketch
+      .box([-92, -60, 5], 170, 92, 92, '#e9a3bd')
+      .side(windows(4, 2, { top: 12, bottom: 20 }))
+      .front(windows(6, 1, { top: 12, bottom: 54 }), bar(8, 48, 154, 44, '#5a2f5e'), shopWindows(3, 52, 4), () =>
+        dresses.join(''),
+      );
+    awning(sketch, [-92, 32, 55], 170, 16, rose);
+    for (const x of [-34, 22])
+      sketch.line(
+        [
+          [x, -20, 97],
+          [x, -20, 112],
+        ],
+        '#8f9bd0',
+        4,
+      );
+    scatter(
+      sketch,
+      'tree',
+      0.8,
       [
-        [x, -20, 97],
-        [x, -20, 112],
+        [-88, 62],
+        [88, 62],
       ],
-      '#8f9bd0',
-      4,
+      blossom,
     );
-  sketch.wall(
-    [-62, -20, 186],
-    110,
-    84,
-    neon('M38 6L6 22L18 46L30 38V78H80V38L92 46L104 22L72 6Q55 26 38 6Z', '#ff86b4', 5),
-  );
-  scatter(
-    sketch,
-    'tree',
-    0.8,
-    [
-      [-88, 62],
-      [88, 62],
-    ],
-    blossom,
-  );
-  scatter(
-    sketch,
-    'person',
-    1.2,
-    [
-      [-30, 60],
-      [-16, 64],
-      [50, 58],
-    ],
-    teal,
-    coral,
-    gold,
-  );
-  nameSign(sketch, [-7, 33, 57], rose, 0);
-});
+    scatter(
+      sketch,
+      'person',
+      1.2,
+      [
+        [-30, 60],
+        [-16, 64],
+        [50, 58],
+      ],
+      teal,
+      coral,
+      gold,
+    );
+    nameSign(sketch, [-7, 33, 57], rose, 0);
+  },
+  (sketch, phase) => {
+    // the sign over the door breathes
+    sketch.spans([-66, -20, 100], [52, -20, 190]);
+    const colour = mix('#ff6aa4', '#ffd0e4', 0.5 - Math.cos(phase * 2 * Math.PI) / 2);
+    const shirt = 'M38 6L6 22L18 46L30 38V78H80V38L92 46L104 22L72 6Q55 26 38 6Z';
+    sketch.wall([-62, -20, 186], 110, 84, neon(shirt, colour, 5));
+  },
+);
 
 export const supermarket = kind(270, 180, pavement, sketch => {
   sketch
@@ -94,27 +100,39 @@ export const supermarket = kind(270, 180, pavement, sketch => {
   nameSign(sketch, [-60, 20, 67], '#ff9a4a', 4);
 });
 
-export const restaurant = kind(220, 160, '#51487e', sketch => {
-  sketch
-    .box([-80, -55, 5], 160, 100, 48, '#b0444a')
-    .front(shopWindows(8), door(66, 28, 32, gold))
-    .side(shopWindows(5));
-  sketch.sweepingRoof([-96, -71, 50], 192, 132, 56, '#2a7590', gold);
-  sketch.box([-52, -38, 76], 104, 62, 40, '#c04f50').front(shopWindows(7, 13)).side(shopWindows(4, 13));
-  sketch.sweepingRoof([-66, -52, 112], 132, 90, 56, '#2a7590', gold);
-  for (const x of [-72, -48, 48, 72]) sketch.put('lantern', [x, 60, 36]);
-  scatter(
-    sketch,
-    'tree',
-    0.85,
-    [
-      [-98, 70],
-      [98, 70],
-    ],
-    blossom,
-  );
-  nameSign(sketch, [0, 58, 52], gold, 0);
-});
+export const restaurant = kind(
+  220,
+  160,
+  '#51487e',
+  sketch => {
+    sketch
+      .box([-80, -55, 5], 160, 100, 48, '#b0444a')
+      .front(shopWindows(8), door(66, 28, 32, gold))
+      .side(shopWindows(5));
+    sketch.sweepingRoof([-96, -71, 50], 192, 132, 56, '#2a7590', gold);
+    sketch.box([-52, -38, 76], 104, 62, 40, '#c04f50').front(shopWindows(7, 13)).side(shopWindows(4, 13));
+    sketch.sweepingRoof([-66, -52, 112], 132, 90, 56, '#2a7590', gold);
+    scatter(
+      sketch,
+      'tree',
+      0.85,
+      [
+        [-98, 70],
+        [98, 70],
+      ],
+      blossom,
+    );
+    nameSign(sketch, [0, 58, 52], gold, 0);
+  },
+  (sketch, phase) => {
+    // lanterns in the wind
+    sketch.spans([-92, 60, 16], [92, 60, 56]);
+    for (const [index, x] of [-72, -48, 48, 72].entries()) {
+      const sway = Math.sin((phase + index / 4) * 2 * Math.PI);
+      sketch.put('lantern', [x + sway * 2, 60, 36 + Math.abs(sway)], 1 + sway * 0.08);
+    }
+  },
+);
 
 export const bank = kind(230, 165, pavement, sketch => {
   for (const step of [0, 4, 8]) sketch.box([-96 + step, -66, 5 + step], 192 - step * 2, 132 - step * 2, 4, stone);
@@ -147,62 +165,70 @@ export const bank = kind(230, 165, pavement, sketch => {
   nameSign(sketch, [0, 60, 92], gold, 0);
 });
 
-export const townHall = kind(290, 185, '#44508c', sketch => {
-  const wing = (x: number) =>
+const flagpoles = [-130, 112];
+
+export const townHall = kind(
+  290,
+  185,
+  '#44508c',
+  sketch => {
+    const wing = (x: number) =>
+      sketch
+        .box([x, -70, 5], 82, 80, 62, cream)
+        .front(windows(5, 2, { top: 10, bottom: 8 }))
+        .side(windows(5, 2));
+    wing(-128);
+    const hall = sketch.box([-48, -78, 5], 96, 100, 84, '#f3e4cf').side(windows(5, 2));
+    wing(46);
+    hall.front(windows(5, 1, { top: 12, bottom: 50, share: 1 }), door(34, 28, 36, brick));
+    sketch.sweepingRoof([-62, -92, 86], 124, 128, 34, '#c04a40', gold);
     sketch
-      .box([x, -70, 5], 82, 80, 62, cream)
-      .front(windows(5, 2, { top: 10, bottom: 8 }))
-      .side(windows(5, 2));
-  wing(-128);
-  const hall = sketch.box([-48, -78, 5], 96, 100, 84, '#f3e4cf').side(windows(5, 2));
-  wing(46);
-  hall.front(windows(5, 1, { top: 12, bottom: 50, share: 1 }), door(34, 28, 36, brick));
-  sketch.sweepingRoof([-62, -92, 86], 124, 128, 34, '#c04a40', gold);
-  sketch
-    .box([-24, -52, 100], 48, 46, 66, '#f3e4cf')
-    .side(windows(2, 2))
-    .front(
-      disc(24, 27, 17, '#fff8e2', `stroke="${gold}" stroke-width="4"`),
-      neon('M24 27V16M24 27L32 31', '#5a3a5c', 2.4),
+      .box([-24, -52, 100], 48, 46, 66, '#f3e4cf')
+      .side(windows(2, 2))
+      .front(
+        disc(24, 27, 17, '#fff8e2', `stroke="${gold}" stroke-width="4"`),
+        neon('M24 27V16M24 27L32 31', '#5a3a5c', 2.4),
+      );
+    sketch.sweepingRoof([-36, -64, 164], 72, 70, 48, '#c04a40', gold);
+    for (const x of spread(-36, 36, 4)) sketch.drum([x, 30, 5], 5, 52, '#c8504a');
+    sketch.box([-46, 22, 57], 92, 14, 8, '#f3e4cf');
+    for (const step of [0, 7, 14]) sketch.box([-40, 36, 5], 80, 24 - step, 3 + step / 2, stone);
+    scatter(
+      sketch,
+      'pine',
+      0.8,
+      [
+        [-112, 40],
+        [-90, 40],
+        [90, 40],
+        [112, 40],
+      ],
+      leaf,
     );
-  sketch.sweepingRoof([-36, -64, 164], 72, 70, 48, '#c04a40', gold);
-  for (const x of spread(-36, 36, 4)) sketch.drum([x, 30, 5], 5, 52, '#c8504a');
-  sketch.box([-46, 22, 57], 92, 14, 8, '#f3e4cf');
-  for (const step of [0, 7, 14]) sketch.box([-40, 36, 5], 80, 24 - step, 3 + step / 2, stone);
-  scatter(
-    sketch,
-    'pine',
-    0.8,
-    [
-      [-112, 40],
-      [-90, 40],
-      [90, 40],
-      [112, 40],
-    ],
-    leaf,
-  );
-  for (const x of [-130, 112]) {
-    sketch
-      .line(
+    for (const x of flagpoles)
+      sketch.line(
         [
           [x, 74, 5],
           [x, 74, 92],
         ],
         '#dfe6ff',
         2.5,
-      )
-      .polygon(
+      );
+    nameSign(sketch, [0, 90, 5], gold, 0);
+  },
+  (sketch, phase) => {
+    const wave = (along: number) => Math.sin((along - phase) * 2 * Math.PI) * 3 * along;
+    const flag = spread(0, 1, 6).map(along => [along * 30, 92 - along * 3 + wave(along)]);
+    for (const x of flagpoles)
+      sketch.polygon(
         [
-          [x, 74, 92],
-          [x + 30, 74, 89],
-          [x + 30, 74, 70],
-          [x, 74, 73],
+          ...flag.map(([far, up]): Solid => [x + far, 74, up]),
+          ...flag.map(([far, up]): Solid => [x + far, 74, up - 19]).reverse(),
         ],
         '#ff5a4a',
       );
-  }
-  nameSign(sketch, [0, 90, 5], gold, 0);
-});
+  },
+);
 
 export const talentMarket = kind(230, 165, pavement, sketch => {
   const tower = (x: number, width: number, height: number, colour: string) => {
@@ -291,74 +317,80 @@ function ring(sketch: Sketch, [x, y, z]: Solid, radius: number, height: number, 
   }
 }
 
-export const exchange = kind(220, 160, pavement, sketch => {
-  const [left, right, front, back, low, high] = [-78, 58, 40, -48, 172, 236];
-  const candles = [
-    [14, 80, 22, 0],
-    [30, 68, 30, 1],
-    [46, 74, 20, 0],
-    [62, 56, 34, 1],
-    [78, 46, 30, 1],
-    [94, 54, 22, 0],
-    [112, 24, 40, 1],
-  ];
-  sketch.box([-95, -60, 5], 190, 112, 34, '#4a559c').front(shopWindows(12)).side(shopWindows(6));
-  sketch
-    .polygon(
-      [
-        [right, front, 39],
-        [right, back, 39],
-        [right, back, high],
-        [right, front, high],
-      ],
-      '#1d2f6c',
-    )
-    .polygon(
-      [
-        [left, front, 39],
-        [right, front, 39],
-        [right, front, high],
-        [left, front, low],
-      ],
-      '#234b94',
-    )
-    .polygon(
-      [
-        [left, front, low],
-        [right, front, high],
-        [right, back, high],
-        [left, back, low],
-      ],
-      '#7fb4f0',
-    )
-    .plane([right, front, high], [0, -1, 0], [0, 0, -1], 88, high - 39, [
-      windows(5, 12, { gap: 0.2, cool: true, share: 0.5 }),
-    ]);
-  sketch.wall(
-    [left, front, high],
-    136,
-    high - 39,
-    ({ lit }) =>
+export const exchange = kind(
+  220,
+  160,
+  pavement,
+  sketch => {
+    const [left, right, front, back, low, high] = [-78, 58, 40, -48, 172, 236];
+    const candles = [
+      [14, 80, 22, 0],
+      [30, 68, 30, 1],
+      [46, 74, 20, 0],
+      [62, 56, 34, 1],
+      [78, 46, 30, 1],
+      [94, 54, 22, 0],
+      [112, 24, 40, 1],
+    ];
+    sketch.box([-95, -60, 5], 190, 112, 34, '#4a559c').front(shopWindows(12)).side(shopWindows(6));
+    sketch
+      .polygon(
+        [
+          [right, front, 39],
+          [right, back, 39],
+          [right, back, high],
+          [right, front, high],
+        ],
+        '#1d2f6c',
+      )
+      .polygon(
+        [
+          [left, front, 39],
+          [right, front, 39],
+          [right, front, high],
+          [left, front, low],
+        ],
+        '#234b94',
+      )
+      .polygon(
+        [
+          [left, front, low],
+          [right, front, high],
+          [right, back, high],
+          [left, back, low],
+        ],
+        '#7fb4f0',
+      )
+      .plane([right, front, high], [0, -1, 0], [0, 0, -1], 88, high - 39, [
+        windows(5, 12, { gap: 0.2, cool: true, share: 0.5 }),
+      ]);
+    sketch.wall([left, front, high], 136, high - 39, ({ lit }) =>
       candles
         .map(([x, y, height, up]) => {
           const colour = lit ? (up ? '#ff6a5a' : '#35e0b0') : '#31427c';
           return `<path d="M${x} ${y + 22}v${height + 20}M${x - 4} ${y + 33}h8v${height - 2}h-8z" stroke="${colour}" stroke-width="2" fill="${colour}"/>`;
         })
         .join(''),
-    neon('M8 104L38 88L54 96L84 58L100 66L126 24', gold, 3.5),
-  );
-  scatter(
-    sketch,
-    'tree',
-    0.8,
-    [
-      [-98, 70],
-      [98, 70],
-    ],
-    ginkgo,
-  );
-  nameSign(sketch, [-6, 52, 30], gold, 0);
-});
+    );
+    scatter(
+      sketch,
+      'tree',
+      0.8,
+      [
+        [-98, 70],
+        [98, 70],
+      ],
+      ginkgo,
+    );
+    nameSign(sketch, [-6, 52, 30], gold, 0);
+  },
+  (sketch, phase) => {
+    // the curve of the day is drawn again and again
+    sketch.spans([-78, 40, 100], [58, 40, 236]);
+    const curve = ['M8 104L38 88', 'L54 96', 'L84 58', 'L100 66L126 24'].slice(0, 1 + Math.round(phase * 4)).join('');
+    sketch.wall([-78, 40, 236], 136, 197, neon(curve, gold, 3.5));
+  },
+);
 
 export const school = kind(300, 220, grass, sketch => {
   sketch

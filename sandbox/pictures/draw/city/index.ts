@@ -3,3 +3,4 @@ export * from './buildings';
 export * from './city';
 export * from './traffic';
 export type { Point } from './geometry';
+export { towns } from './towns';

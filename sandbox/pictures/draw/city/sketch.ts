@@ -68,6 +68,12 @@ export class Sketch {
     return point;
   }
 
+  /** Makes room for what lies between two corners, where the drawing itself doesn't tell its size. */
+  spans(...corners: [Solid, Solid]): this {
+    corners.forEach(corner => this.at(corner));
+    return this;
+  }
+
   add(svg: string): this {
     this.parts.push(svg);
     return this;
