@@ -44,8 +44,6 @@ it('fetches the records of several games in one call, and again after a minute',
 });
 
 it('keeps the server’s time, and trusts only quick answers', async () => {
-  const clock = DeviceData.inst;
-  const start = Date.now();
   const answerAfter = (ms: number, time: number) =>
     fakeServer({
       'system.getServerTimeMS': () => {
@@ -54,10 +52,13 @@ it('keeps the server’s time, and trusts only quick answers', async () => {
       },
     });
   answerAfter(1001, 5);
-  await clock.serverTimeMSItem.getData(true);
-  expect(clock.timeOfServerMS()).toBe(start + 1001);
+  const clock = new DeviceData();
+  const { serverTimeMSItem } = clock;
+  await serverTimeMSItem.getData();
+  expect(clock.timeOfServerMS()).toBe(Date.now());
+  await serverTimeMSItem.getData(); // what that look at the clock has asked
   answerAfter(1000, 5_000_000);
-  await clock.serverTimeMSItem.getData(true);
+  await serverTimeMSItem.getData(true);
   vi.setSystemTime(Date.now() + 2000);
   expect(clock.timeOfServerMS()).toBe(5_000_000 + 500 + 2000);
   expect(clock.timeOfServerS()).toBe(5002);
