@@ -2,6 +2,7 @@
 export * from './activity';
 export * from './app';
 export * from './business-return-code';
+export * from './chat';
 export * from './community';
 export * from './game';
 export * from './guild';

@@ -1,25 +1,160 @@
-import { Component, inject } from '@angular/core';
+import { Component, inject, viewChild } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { api } from '../../../core/api';
+import { SystemChatChannelID } from '../../../core/enums/chat';
+import { errorText } from '../../../core/rpc/error-text';
+import { callAsyncSingle } from '../../../core/util/call-async';
+import { isKeyCodeEnter } from '../../../core/util/document';
+import { limitTrigger } from '../../../core/util/limit-trigger';
 import { BLKComponent } from '../../../framework/blk-component';
+import { CommonLoading } from '../../../framework/common-loading';
 import { pageHelp } from '../../../framework/page-help';
-import { HomeFrame, ChatRoom } from '../home-frame';
+import { Icon } from '../../../theme/icon';
+import { CityGameData } from '../../data';
+import { CgNameLink } from '../../kit';
+import { ChatRoom, HomeFrame, HomeHooks } from '../home-frame';
+import { optional } from '../loading/progress';
+import { ChatChannels } from './channels';
+import { ChatLog } from './chat-log';
+import { ChatPoll } from './chat-poll';
+import type { ChatTab } from './chat-tab';
+import { covered } from './keyboard';
 
-@Component({ selector: 'home-chat', template: '' })
-export class HomeChat extends BLKComponent implements ChatRoom {
+/** The chat box over the city: world, city and conversations with friends. */
+@Component({
+  selector: 'home-chat',
+  imports: [FormsModule, Icon, CgNameLink, ChatLog],
+  templateUrl: './chat.html',
+  styleUrl: './chat.css',
+})
+export class HomeChat extends BLKComponent implements ChatRoom, HomeHooks {
   readonly frame = inject(HomeFrame);
+  readonly channels = new ChatChannels();
   showRecord = false;
   recordToUp = false;
+  /** The focused input is the chat's own, not the friend box's. */
+  typing = false;
+  /** How far the keyboard lifts the box. */
+  lift = 0;
+  sendText = '';
+  /** Why the text in the field wasn't sent. */
+  sendFault = '';
+  private readonly log = viewChild(ChatLog);
+  private readonly card = viewChild.required(CgNameLink);
+  private readonly poll = new ChatPoll(
+    () => void this.news(),
+    () => this.showRecord,
+  );
+  private shown = false;
+  private blurred?: number;
 
   constructor() {
     super();
     this.frame.chat = this;
+    this.frame.join(this);
   }
-  flodRecord() {
-    pageHelp.alertMessage('这里还没有开放，敬请期待');
+  willEnter() {
+    this.shown = true;
+    this.poll.recordTimes = 0;
   }
+  ready() {
+    this.poll.start();
+    void this.initChatRecord();
+  }
+  cityChanged() {
+    void this.initChatRecord();
+  }
+  left() {
+    this.shown = false;
+    this.poll.stop();
+  }
+  protected override onInit() {
+    visualViewport?.addEventListener('resize', this.makeRoom);
+  }
+  protected override onDestroy() {
+    this.left();
+    visualViewport?.removeEventListener('resize', this.makeRoom);
+  }
+
+  /** Enters the channels of the world and of the viewed city, and brings what is new. */
+  async initChatRecord() {
+    const city = await optional(CityGameData.inst.userCity.curLocalCity());
+    if (!city) return void (this.channels.failed = true); // the next poll tries again
+    if (!this.shown) return;
+    const { chatChannelId } = city;
+    this.channels.setCity(chatChannelId);
+    await api.chat.enterChannel({ channelId: SystemChatChannelID.World });
+    await api.chat.enterChannel({ channelId: chatChannelId });
+    await this.update();
+  }
+  private news() {
+    const inCity = this.channels.tabs[1].channelId;
+    return callAsyncSingle(() => (inCity ? this.update() : this.initChatRecord()), 'cityGame.getUnreadChatChannelLimt');
+  }
+  private async update() {
+    if (this.shown && (await this.channels.update())) this.frame.redDots.msg = true;
+  }
+
+  flodRecord(close: boolean) {
+    if (this.recordToUp) return;
+    this.showRecord = !close;
+    if (close) this.frame.redDots.msg = false;
+    else this.poll.startOften();
+  }
+  checkChannel(tab: ChatTab) {
+    this.channels.current = tab;
+    void this.channels.getUnreadChatRecordLimt();
+  }
+  @limitTrigger({ intervalMS: 2000 })
+  async openRecordByFriend(friend: { id: number; nickName: string }) {
+    await CommonLoading.inst.showLoading('openRecordByFriend', async () => {
+      const tab = await this.channels.openPrivate(friend).catch((error: Error) => error.message);
+      if (typeof tab === 'string') return this.frame.openNoticeMsg(tab);
+      this.frame.friends?.closeFriendBox();
+      if (!this.showRecord) this.flodRecord(false);
+      this.checkChannel(tab);
+    });
+  }
+
+  /** Enter that chooses a word of the input method is none of ours. */
+  keydownHandle(event: KeyboardEvent) {
+    if (!isKeyCodeEnter(event) || event.shiftKey || event.isComposing || event.keyCode === 229) return;
+    event.preventDefault();
+    void this.sendMessage();
+  }
+  @limitTrigger({ intervalMS: 2000 })
+  async sendMessage() {
+    const content = this.sendText;
+    const { channelId } = this.channels.current;
+    if (!content) return;
+    if (!channelId) return void (this.sendFault = '频道还没有连上，请稍后再发送');
+    await CommonLoading.inst.showLoading('sendMessage', async () => {
+      const { error } = await api.chat.sendChat({ channelId, content });
+      this.sendFault = error ? errorText(error) : '';
+      if (error) return;
+      if (this.sendText === content) this.sendText = '';
+      await this.update();
+      this.setTimeout(() => this.log()?.recordScorllTo(), 500);
+    });
+  }
+
+  /** What still follows a tap beside the input happens as if the keyboard were open. */
   focusSend(focused: boolean) {
-    this.recordToUp = focused;
+    clearTimeout(this.blurred);
+    if (focused) this.typing = this.host.contains(document.activeElement);
+    if (focused) this.recordToUp = true;
+    else this.blurred = window.setTimeout(() => (this.recordToUp = false), 100);
   }
-  async openRecordByFriend() {
-    this.flodRecord();
+  private readonly makeRoom = () => {
+    this.lift = covered(this.host.parentElement!);
+  };
+
+  showStrange(userId: number) {
+    const card = this.card();
+    card.typeId = userId;
+    card.nameClick();
+  }
+  toCityGameWarehouse() {
+    void pageHelp.open('CityGameWarehouse');
   }
 }

@@ -1,20 +1,108 @@
-import { Component, inject } from '@angular/core';
+import { Component, inject, viewChild } from '@angular/core';
+import { api } from '../../../core/api';
+import { errorText } from '../../../core/rpc/error-text';
 import { BLKComponent } from '../../../framework/blk-component';
-import { pageHelp } from '../../../framework/page-help';
-import { HomeFrame, FriendsRoom } from '../home-frame';
+import { Icon } from '../../../theme/icon';
+import { CgFriendItem, CgPopup, FriendAction, FriendRow } from '../../kit';
+import { FriendsRoom, HomeFrame, HomeHooks } from '../home-frame';
+import { FreshList } from './fresh-list';
+import { FriendPages } from './friend-pages';
+import { FriendRequest } from './friend-request';
+import { FriendSearch } from './friend-search';
+import { withPicture } from './with-picture';
 
-@Component({ selector: 'home-friends', template: '' })
-export class HomeFriends extends BLKComponent implements FriendsRoom {
+/** The friend box: the player's friends, and the ways to new ones. */
+@Component({
+  selector: 'home-friends',
+  imports: [Icon, CgPopup, CgFriendItem, FriendSearch, FriendRequest],
+  templateUrl: './friends.html',
+  styleUrl: './friends.css',
+})
+export class HomeFriends extends BLKComponent implements FriendsRoom, HomeHooks {
   readonly frame = inject(HomeFrame);
+  readonly friends = new FreshList<FriendRow>();
+  readonly pages = new FriendPages<FriendRow>();
+  readonly applyFriends = new FreshList<FriendRow>();
+  readonly tabs = [
+    { index: 0, name: '好友列表' },
+    { index: 2, name: '新朋友' },
+  ];
+  friendTabsIndex = 0;
+  private readonly box = viewChild.required(CgPopup);
+  private readonly request = viewChild.required(FriendRequest);
+  private guide?: number;
+  /** A friend or a request is being dealt with: the next tap on the row would find it gone. */
+  private busy = false;
 
   constructor() {
     super();
     this.frame.friends = this;
+    this.frame.join(this);
   }
+  ready() {
+    this.initFriend();
+  }
+  left() {
+    clearTimeout(this.guide);
+  }
+
   showFriendBox() {
-    pageHelp.alertMessage('这里还没有开放，敬请期待');
+    if (this.box().show) return;
+    this.initFriend();
+    this.box().open();
   }
+  /** A part of the tutorial may wait for the box to go. */
   closeFriendBox() {
-    // never open yet
+    this.box().close();
+    clearTimeout(this.guide);
+    this.guide = window.setTimeout(() => void this.frame.tutorial?.initGuide(), 500);
+  }
+  changeFriendTabs(index: number) {
+    this.friendTabsIndex = index;
+    this.initFriend();
+  }
+
+  initFriend() {
+    void this.updateFriendList();
+    void this.updateFriendRequests();
+  }
+  async updateFriendList() {
+    await this.friends.load(api.friend.getAllFriends({}), ({ friends }) => friends?.map(withPicture));
+    this.pages.show(this.friends.rows);
+  }
+  async updateFriendRequests() {
+    await this.applyFriends.load(api.friend.getFriendRequests({}), ({ requests }) =>
+      requests?.map(({ id, friendId, ...player }) => withPicture({ ...player, id: friendId, requestId: id })),
+    );
+  }
+
+  friendBtnHandle(action: FriendAction, friend: FriendRow) {
+    if (action === 'chat') void this.frame.chat?.openRecordByFriend(friend);
+    if (action === 'add') void this.request().friendNoticeOpen(friend);
+    if (action === 'receive' || action === 'refuse') void this.dealFriendRequest(action === 'receive', friend);
+    if (action === 'del')
+      this.frame.popupsNotices?.open({
+        title: '温馨提示',
+        msg: `确定要删除好友：${friend.nickName}？`,
+        btns: [
+          { str: '确定', flag: 1 },
+          { str: '取消', flag: 0 },
+        ],
+        callBack: () => void this.deleteFriend(friend),
+        close: true,
+      });
+  }
+  private async deleteFriend({ id }: FriendRow) {
+    const { error } = await api.friend.deleteFriend({ friendId: id });
+    if (!error) await this.updateFriendList();
+    this.frame.openNoticeMsg(error ? errorText(error) : '删除成功');
+  }
+  private async dealFriendRequest(ok: boolean, { requestId = 0 }: FriendRow) {
+    if (this.busy) return;
+    this.busy = true;
+    const { error } = await api.friend.dealFriendRequest({ requestId, ok });
+    this.busy = false;
+    if (!error) this.initFriend();
+    this.frame.openNoticeMsg(error ? errorText(error) : ok ? '添加成功' : '拒绝好友请求');
   }
 }

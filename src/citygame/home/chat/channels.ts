@@ -1,0 +1,104 @@
+import { api } from '../../../core/api';
+import { UserData } from '../../../core/data/user-data';
+import { SystemChatChannelID } from '../../../core/enums/chat';
+import { errorText } from '../../../core/rpc/error-text';
+import { answerOf } from '../../../framework/answer-of';
+import { PlainError } from '../../../framework/plain-error';
+import { optional } from '../loading/progress';
+import { ChatTab } from './chat-tab';
+
+const NEWS = 20;
+const HISTORY = 10;
+
+/** The player's channels: the world's, the viewed city's, then the conversations, the latest one first. */
+export class ChatChannels {
+  tabs = [new ChatTab(SystemChatChannelID.World, '世界频道'), new ChatTab(0, '城市频道')];
+  /** The tab on the screen. */
+  current = this.tabs[1];
+  /** The server couldn't be asked the last time. */
+  failed = false;
+
+  /** The city's channel; for another city than before an empty one. */
+  setCity(channelId: number): void {
+    const before = this.tabs[1];
+    if (before.channelId === channelId) return;
+    this.tabs[1] = new ChatTab(channelId, before.name);
+    if (this.current === before) this.current = this.tabs[1];
+  }
+
+  /** Asks for what is new everywhere, and loads it for the tab on the screen. Tells whether there was anything. */
+  async update(): Promise<boolean> {
+    const news = await this.initChannel();
+    await this.getUnreadChatRecordLimt();
+    return news;
+  }
+
+  /** Asks which channels have records that the player hasn't loaded. Conversations that nobody knew get a tab. */
+  private async initChannel(): Promise<boolean> {
+    const city = this.tabs[1];
+    const { error, result } = await api.chat.getUnreadChatChannel({});
+    this.failed = !!error;
+    const channels = result?.channels ?? [];
+    const unknown = channels.filter(({ channelId }) => !this.tabOf(channelId)).map(({ channelId }) => channelId);
+    // Without a name there is no tab yet: the next time the server tells of the conversation again.
+    const names = unknown.length ? await api.chat.getChatChannelUserName({ channelIds: unknown }) : undefined;
+    if (city !== this.tabs[1]) return false; // the player has gone to another city meanwhile
+    for (const [index, channelId] of unknown.entries())
+      if (names?.result) this.add(new ChatTab(channelId, names.result.names?.[index] || '好友'));
+    for (const { channelId, maxRecordId } of channels) {
+      const tab = this.tabOf(channelId);
+      if (tab) tab.newRecordId = Math.max(tab.newRecordId, maxRecordId);
+    }
+    return !!channels.length;
+  }
+
+  /** Loads the next new records of the tab on the screen. */
+  async getUnreadChatRecordLimt(): Promise<void> {
+    const tab = this.current;
+    if (!tab.unread) return;
+    const front = !tab.records.length;
+    this.failed = !!(await this.load(tab, NEWS, front, front ? tab.newRecordId : tab.maxRecordId)).error;
+  }
+
+  /** Loads a page of older records of the tab on the screen. */
+  async getHistory(): Promise<void> {
+    const tab = this.current;
+    if (!tab.records.length || !tab.recordMore || tab.history === 'loading') return;
+    tab.history = 'loading';
+    const { error, sent, added } = await this.load(tab, HISTORY, true, tab.records[0].id);
+    tab.history = error && 'failed';
+    // The page may hold the record it was asked about: only what the server sent tells whether it was a full one.
+    if (!error) tab.recordMore = sent >= HISTORY && added > 0;
+  }
+
+  /** The conversation with a friend. Fails with the reason when it can't be had. */
+  async openPrivate(friend: { id: number; nickName: string }): Promise<ChatTab> {
+    const { channelId = 0, maxRecordId = 0 } = await answerOf(api.chat.getChannelIdByFriendId({ friendId: friend.id }));
+    const known = this.tabOf(channelId);
+    if (known) return known;
+    const tab = new ChatTab(channelId, friend.nickName);
+    tab.newRecordId = maxRecordId;
+    const { error } = await this.load(tab, HISTORY, true, maxRecordId);
+    if (error) throw new PlainError(errorText(error));
+    return this.add(tab);
+  }
+
+  private tabOf(channelId: number) {
+    return this.tabs.find(tab => tab.channelId === channelId);
+  }
+  /** A poll may have found the same conversation meanwhile. */
+  private add(tab: ChatTab): ChatTab {
+    const known = this.tabOf(tab.channelId);
+    if (!known) this.tabs.splice(2, 0, tab);
+    return known ?? tab;
+  }
+  private async load(tab: ChatTab, num: number, front: boolean, recordId: number) {
+    const { channelId } = tab;
+    const [{ error, result }, me] = await Promise.all([
+      api.chat.getChatRecordByRecordId({ channelId, num, front, recordId }),
+      optional(UserData.inst.userInfo.getData()),
+    ]);
+    const records = result?.records ?? [];
+    return { error, sent: records.length, added: tab.concatRecords(records, me?.id) };
+  }
+}

@@ -1,0 +1,62 @@
+import { Component, ElementRef, afterRenderEffect, input, output, signal, untracked, viewChild } from '@angular/core';
+import { Icon } from '../../../theme/icon';
+import type { ChatRecord, ChatTab } from './chat-tab';
+
+/** What counts as a pull for older records. */
+const PULL_PX = 90;
+/** What is hidden below and not worth a word. */
+const NEARLY_BOTTOM_PX = 60;
+
+/** The records of a channel. They begin at the newest; later ones don't move what the player reads. */
+@Component({
+  selector: 'chat-log',
+  imports: [Icon],
+  templateUrl: './chat-log.html',
+  styleUrl: './chat-log.css',
+})
+export class ChatLog {
+  readonly tab = input.required<ChatTab>();
+  /** The tab's records: each change gives a new list. */
+  readonly records = input.required<ChatRecord[]>();
+  readonly failed = input(false);
+  /** The keyboard is open: a touch isn't a pull. */
+  readonly recordToUp = input(false);
+  readonly showStrange = output<number>();
+  readonly pull = output<void>();
+  readonly retry = output<void>();
+  readonly notToBottom = signal(false);
+  private readonly list = viewChild.required<ElementRef<HTMLElement>>('list');
+  private start?: Touch;
+  private drawn?: ChatTab;
+
+  constructor() {
+    afterRenderEffect(() => {
+      const tab = this.tab();
+      if (this.records().length) untracked(() => this.drawnAnew(tab));
+    });
+  }
+
+  recordTouch({ touches }: TouchEvent) {
+    this.start = touches[0];
+  }
+  recordEnd({ changedTouches: [end] }: TouchEvent) {
+    if (!this.start || this.recordToUp() || this.list().nativeElement.scrollTop > 0) return;
+    const way = Math.hypot(end.clientX - this.start.clientX, end.clientY - this.start.clientY);
+    if (way >= PULL_PX) this.pull.emit();
+  }
+
+  chartIsBottom() {
+    const { scrollHeight, clientHeight, scrollTop } = this.list().nativeElement;
+    this.notToBottom.set(scrollHeight - clientHeight - scrollTop > NEARLY_BOTTOM_PX);
+  }
+  recordScorllTo(behavior: ScrollBehavior = 'smooth') {
+    const { nativeElement: list } = this.list();
+    list.scrollTo({ top: list.scrollHeight, behavior });
+  }
+
+  private drawnAnew(tab: ChatTab) {
+    if (this.drawn !== tab) this.recordScorllTo('instant');
+    this.drawn = tab;
+    this.chartIsBottom();
+  }
+}

@@ -1,0 +1,51 @@
+import type { ChatRecord as ServerRecord } from '../../../core/api/chat';
+import { pictureData } from '../../../core/media/picture-data';
+import { formatDateMS } from '../../../core/util/format-date';
+
+export interface ChatRecord extends ServerRecord {
+  /** Said by the player himself. */
+  mine: boolean;
+  time: string;
+}
+
+/** A channel with what is loaded of it. */
+export class ChatTab {
+  /** Rising by id. A new list for every change. */
+  records: ChatRecord[] = [];
+  /** The newest record that the server has told of. */
+  newRecordId = 0;
+  /** The server has older records than the loaded ones. */
+  recordMore = true;
+  /** Older records are on their way, or didn't arrive. */
+  history?: 'loading' | 'failed';
+
+  constructor(
+    readonly channelId: number,
+    readonly name: string,
+  ) {}
+
+  get maxRecordId(): number {
+    return this.records.at(-1)?.id ?? 0;
+  }
+  /** There are records that aren't loaded yet. */
+  get unread(): boolean {
+    return this.newRecordId > this.maxRecordId;
+  }
+  get title(): string {
+    return this.name.includes('频道') ? this.name : `与好友【${this.name}】聊天`;
+  }
+
+  /** Adds what isn't there yet: loads overlap, and the server repeats the record it was asked about. */
+  concatRecords(records: ServerRecord[], myId?: number): number {
+    const known = new Set(this.records.map(({ id }) => id));
+    const fresh = records.filter(({ id }) => !known.has(id) && known.add(id));
+    const shaped = fresh.map(record => ({
+      ...record,
+      headImg: pictureData.getPicture(record.headImg),
+      mine: record.senderId === myId,
+      time: formatDateMS(record.timeMS, 'MM-dd hh:mm'),
+    }));
+    if (shaped.length) this.records = [...this.records, ...shaped].sort((a, b) => a.id - b.id);
+    return shaped.length;
+  }
+}

@@ -1,0 +1,64 @@
+import { Component, inject, output } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { api } from '../../../core/api';
+import { CgFriendItem, FriendRow } from '../../kit';
+import { HomeFrame } from '../home-frame';
+import { FreshList } from './fresh-list';
+import { withPicture } from './with-picture';
+
+/** Finds players by their nickname. */
+@Component({
+  selector: 'friend-search',
+  imports: [FormsModule, CgFriendItem],
+  template: `
+    <form (ngSubmit)="getFriendSearchList()">
+      <label class="field">
+        <input
+          name="key"
+          type="search"
+          enterkeyhint="search"
+          maxlength="20"
+          autocomplete="off"
+          aria-label="昵称"
+          placeholder="添加好友的昵称"
+          [(ngModel)]="friendSearchText"
+          (keydown)="forgetMiss()"
+          (focus)="frame.chat?.focusSend(true)"
+          (blur)="frame.chat?.focusSend(false)"
+        />
+      </label>
+      <button class="btn yes">搜索</button>
+    </form>
+    @if (found.fault || (found.known && !found.rows.length)) {
+      <p class="note" role="status">{{ found.fault || '没有搜索到相关用户' }}</p>
+    }
+    @if (found.rows.length) {
+      <h3>搜索列表</h3>
+    }
+    @for (player of found.rows; track player.id) {
+      <cg-friend-item [friend]="player" [variety]="4" (sendMsg)="add.emit(player)" />
+    }
+  `,
+  styleUrls: ['./friends.css', './friend-search.css'],
+})
+export class FriendSearch {
+  readonly frame = inject(HomeFrame);
+  readonly add = output<FriendRow>();
+  readonly found = new FreshList<FriendRow>();
+  friendSearchText = '';
+
+  async getFriendSearchList() {
+    const key = this.friendSearchText;
+    if (!key) return;
+    this.found.clear();
+    await this.found.load(api.friend.searchUser({ key }), ({ users }) => users?.map(withPicture));
+  }
+  /** The note that nobody was found goes with the next key. */
+  forgetMiss() {
+    if (!this.found.rows.length) this.found.clear();
+  }
+  clear() {
+    this.friendSearchText = '';
+    this.found.clear();
+  }
+}
