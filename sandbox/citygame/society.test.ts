@@ -93,6 +93,14 @@ it('shows a newly opened chat its history, answers, and keeps private talk priva
   expect(reply.content).toMatch(/新米.*金币/);
 
   const { channelId } = (await call('chat.getChannelIdByFriendId', { friendId: 1002 })).result;
+  // A player whom nobody plays right now answers like everybody else.
+  const { channelId: withPlayer } = (await call('chat.getChannelIdByFriendId', { friendId: 10002 })).result;
+  await call('chat.sendChat', { channelId: withPlayer, content: '在吗？' });
+  world.clock.pass(5 * secondMS);
+  expect(world.cityGame.chat.channel(withPlayer).records.at(-1)?.senderId).toBe(10002);
+  await call('friend.deleteFriend', { friendId: 10002 });
+  expect((await call('chat.sendChat', { channelId: withPlayer, content: '在吗？' })).error).toBeDefined();
+
   const intrusion = await stranger.call('chat.getChatRecordByRecordId', {
     channelId,
     num: 10,

@@ -4,6 +4,7 @@ import type { Company } from '../companies/companies';
 import { payWages } from '../days/nights';
 import { resItems } from '../goods/goods';
 import type { Citizen } from '../people/people';
+import { answer, opener } from '../people/small-talk';
 
 const hourMS = 3_600_000;
 const dayMS = 24 * hourMS;
@@ -103,8 +104,10 @@ function magnate(game: CityGame, player: Citizen) {
     [1003, 22],
     [1004, 17],
     [1005, 9],
-  ])
+  ]) {
     friends.join(player.id, id, intimacy);
+    talked(game, player, game.people.citizen(id), intimacy);
+  }
   friends.ask(1009, player.id, '久仰，想请教食品厂的经营。');
   chat.say(chat.between(1002, player.id).id, 1002, '知意，上次那批电池还有吗？我这边急用。', now - 25 * 60_000);
 
@@ -116,6 +119,19 @@ function magnate(game: CityGame, player: Citizen) {
   happened(30, EventRecordType.ChangeIntimacy, '林溪送给你一份伴手礼盒，亲密度 +5。');
   happened(3, EventRecordType.ManageCompany, '知意食品的运营时间已到期，生产已经停止。');
   events.add(StoreHouseType.Company, works.id, EventRecordType.CreateStatistics, '昨日经营报表已经生成。');
+}
+
+/** What two friends have said to each other; the player has read it. */
+function talked(game: CityGame, player: Citizen, friend: Citizen, lines: number) {
+  const { chat, clock } = game;
+  const channel = chat.between(friend.id, player.id);
+  for (let turn = 0; turn < lines; turn += 2) {
+    const at = clock.nowMS - (lines - turn) * 3 * hourMS;
+    const line = opener(game, player, turn);
+    chat.say(channel.id, player.id, line, at);
+    chat.say(channel.id, friend.id, answer(game, friend, player, line), at + 60_000);
+  }
+  chat.read(player.id, channel, 0, 1, true);
 }
 
 function beginner(game: CityGame, player: Citizen) {

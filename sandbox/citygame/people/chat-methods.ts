@@ -26,11 +26,16 @@ export const chatMethods: Methods<'chat'> = {
     return { records: chat.read(id, chat.channelFor(id, channelId), Number(recordId), num, front) };
   },
   sendChat({ channelId, content }, { world, session }) {
-    const { chat, missions } = world.cityGame;
+    const { chat, friends, missions, neighbours, people } = world.cityGame;
+    const { id } = session.me;
     const text = String(content).trim();
     if (!text) throw new Refusal(2011, '说点什么再发送吧');
-    chat.say(chat.channelFor(session.me.id, channelId).id, session.me.id, text);
-    missions.count(session.me.id, 'talk');
+    const channel = chat.channelFor(id, channelId);
+    const [one, other] = channel.members ?? [];
+    if (one && !friends.pair(one, other)) throw new Refusal(2012, '你们已经不是好友了，先加回好友再聊吧');
+    chat.say(channel.id, id, text);
+    neighbours.hear(channel, people.citizen(id), text);
+    missions.count(id, 'talk');
     return {};
   },
   getChannelIdByFriendId({ friendId }, { world, session }) {

@@ -3,7 +3,7 @@ import type { Clock } from '../../clock';
 import { Refusal } from '../../contract';
 import type { People } from './people';
 
-interface Channel {
+export interface Channel {
   id: number;
   /** The two players of a private channel. */
   members?: number[];
@@ -20,8 +20,6 @@ export class Chat {
   /** The newest record that a player has loaded, by player and channel. */
   private readonly seen = new Map<string, number>();
   private recordCount = 0;
-  /** Told of everything that is said. */
-  readonly listeners: ((channel: Channel, record: ChatRecord) => void)[] = [];
   constructor(
     private readonly clock: Clock,
     private readonly people: People,
@@ -32,7 +30,6 @@ export class Chat {
     const { nickName = '', headImg = '' } = this.people.brief(senderId) ?? {};
     const record = { id: ++this.recordCount, senderId, nickName, headImg, content, timeMS };
     channel.records.push(record);
-    this.listeners.forEach(told => told(channel, record));
     return record;
   }
 

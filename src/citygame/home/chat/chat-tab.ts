@@ -1,6 +1,6 @@
 import type { ChatRecord as ServerRecord } from '../../../core/api/chat';
-import { pictureData } from '../../../core/media/picture-data';
 import { formatDateMS } from '../../../core/util/format-date';
+import { withPicture } from '../with-picture';
 
 export interface ChatRecord extends ServerRecord {
   /** Said by the player himself. */
@@ -40,8 +40,7 @@ export class ChatTab {
     const known = new Set(this.records.map(({ id }) => id));
     const fresh = records.filter(({ id }) => !known.has(id) && known.add(id));
     const shaped = fresh.map(record => ({
-      ...record,
-      headImg: pictureData.getPicture(record.headImg),
+      ...withPicture(record),
       mine: record.senderId === myId,
       time: formatDateMS(record.timeMS, 'MM-dd hh:mm'),
     }));

@@ -18,7 +18,7 @@ import { ChatChannels } from './channels';
 import { ChatLog } from './chat-log';
 import { ChatPoll } from './chat-poll';
 import type { ChatTab } from './chat-tab';
-import { covered } from './keyboard';
+import { watchKeyboard } from './keyboard';
 
 /** The chat box over the city: world, city and conversations with friends. */
 @Component({
@@ -47,6 +47,7 @@ export class HomeChat extends BLKComponent implements ChatRoom, HomeHooks {
   );
   private shown = false;
   private blurred?: number;
+  private forgetKeyboard?: () => void;
 
   constructor() {
     super();
@@ -69,11 +70,11 @@ export class HomeChat extends BLKComponent implements ChatRoom, HomeHooks {
     this.poll.stop();
   }
   protected override onInit() {
-    visualViewport?.addEventListener('resize', this.makeRoom);
+    this.forgetKeyboard = watchKeyboard(this.host.parentElement!, px => (this.lift = px));
   }
   protected override onDestroy() {
     this.left();
-    visualViewport?.removeEventListener('resize', this.makeRoom);
+    this.forgetKeyboard?.();
   }
 
   /** Enters the channels of the world and of the viewed city, and brings what is new. */
@@ -103,6 +104,7 @@ export class HomeChat extends BLKComponent implements ChatRoom, HomeHooks {
   }
   checkChannel(tab: ChatTab) {
     this.channels.current = tab;
+    this.setTimeout(() => this.host.querySelector('.tabs .on')?.scrollIntoView({ block: 'nearest' }), 0);
     void this.channels.getUnreadChatRecordLimt();
   }
   @limitTrigger({ intervalMS: 2000 })
@@ -145,9 +147,6 @@ export class HomeChat extends BLKComponent implements ChatRoom, HomeHooks {
     if (focused) this.recordToUp = true;
     else this.blurred = window.setTimeout(() => (this.recordToUp = false), 100);
   }
-  private readonly makeRoom = () => {
-    this.lift = covered(this.host.parentElement!);
-  };
 
   showStrange(userId: number) {
     const card = this.card();

@@ -8,19 +8,29 @@ export class FreshList<Row> {
   known = false;
   /** Why it didn't arrive the last time. */
   fault = '';
+  loading = false;
   private run = 0;
 
-  async load<R>(call: Promise<RpcResult<R>>, rowsOf: (result: R) => Row[] | undefined): Promise<void> {
+  /** Tells whether there are new rows. */
+  async load<R>(call: Promise<RpcResult<R>>, rowsOf: (result: R) => Row[] | undefined): Promise<boolean> {
     const run = ++this.run;
+    this.loading = true;
     const { error, result } = await call;
-    if (run !== this.run) return;
+    if (run !== this.run) return false;
+    this.loading = false;
     this.fault = error ? errorText(error) : '';
-    if (!result) return;
+    if (!result) return false;
     this.known = true;
     this.rows = rowsOf(result) ?? [];
+    return true;
+  }
+  /** What to say in place of rows. */
+  note(whenEmpty: string): string {
+    return this.known ? whenEmpty : this.fault || (this.loading ? '加载中…' : '');
   }
   clear(): void {
     this.run++;
+    this.loading = false;
     this.rows = [];
     this.known = false;
     this.fault = '';

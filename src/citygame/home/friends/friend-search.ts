@@ -4,7 +4,7 @@ import { api } from '../../../core/api';
 import { CgFriendItem, FriendRow } from '../../kit';
 import { HomeFrame } from '../home-frame';
 import { FreshList } from './fresh-list';
-import { withPicture } from './with-picture';
+import { withPicture } from '../with-picture';
 
 /** Finds players by their nickname. */
 @Component({
@@ -29,14 +29,15 @@ import { withPicture } from './with-picture';
       </label>
       <button class="btn yes">搜索</button>
     </form>
-    @if (found.fault || (found.known && !found.rows.length)) {
-      <p class="note" role="status">{{ found.fault || '没有搜索到相关用户' }}</p>
-    }
     @if (found.rows.length) {
       <h3>搜索列表</h3>
     }
     @for (player of found.rows; track player.id) {
       <cg-friend-item [friend]="player" [variety]="4" (sendMsg)="add.emit(player)" />
+    } @empty {
+      @if (found.note('没有搜索到相关用户'); as note) {
+        <p class="note" role="status">{{ note }}</p>
+      }
     }
   `,
   styleUrls: ['./friends.css', './friend-search.css'],
@@ -55,7 +56,7 @@ export class FriendSearch {
   }
   /** The note that nobody was found goes with the next key. */
   forgetMiss() {
-    if (!this.found.rows.length) this.found.clear();
+    if (!this.found.rows.length && !this.found.loading) this.found.clear();
   }
   clear() {
     this.friendSearchText = '';

@@ -9,7 +9,7 @@ import { FreshList } from './fresh-list';
 import { FriendPages } from './friend-pages';
 import { FriendRequest } from './friend-request';
 import { FriendSearch } from './friend-search';
-import { withPicture } from './with-picture';
+import { withPicture } from '../with-picture';
 
 /** The friend box: the player's friends, and the ways to new ones. */
 @Component({
@@ -31,7 +31,7 @@ export class HomeFriends extends BLKComponent implements FriendsRoom, HomeHooks 
   private readonly box = viewChild.required(CgPopup);
   private readonly request = viewChild.required(FriendRequest);
   private guide?: number;
-  /** A friend or a request is being dealt with: the next tap on the row would find it gone. */
+  /** A request is being answered: a second tap would find it gone. */
   private busy = false;
 
   constructor() {
@@ -67,8 +67,8 @@ export class HomeFriends extends BLKComponent implements FriendsRoom, HomeHooks 
     void this.updateFriendRequests();
   }
   async updateFriendList() {
-    await this.friends.load(api.friend.getAllFriends({}), ({ friends }) => friends?.map(withPicture));
-    this.pages.show(this.friends.rows);
+    const arrived = await this.friends.load(api.friend.getAllFriends({}), ({ friends }) => friends?.map(withPicture));
+    if (arrived) this.pages.show(this.friends.rows);
   }
   async updateFriendRequests() {
     await this.applyFriends.load(api.friend.getFriendRequests({}), ({ requests }) =>
