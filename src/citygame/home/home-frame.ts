@@ -53,6 +53,8 @@ export interface BuildingsRoom {
   curCompanylist: CompanyEntry[];
   getCompanyPop(building: MapBuilding): void;
   cancelCompanyBox(): void;
+  /** Opens the page that a building names by its selector; false when it can't be opened. */
+  toPage(selector: string): Promise<boolean>;
 }
 
 /** What a room may define to hear of the screen around it. */

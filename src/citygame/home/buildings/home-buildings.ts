@@ -46,7 +46,7 @@ export class HomeBuildings extends BLKComponent implements BuildingsRoom {
       case BuildEntryType.market:
         return void this.toMarketByBuildding(params, name);
       case BuildEntryType.other:
-        return this.toPage(params);
+        return void this.toPage(params);
       case BuildEntryType.partner: {
         const [background, company] = params.split(',');
         return void this.buildingToCompany(company, background);
@@ -67,6 +67,11 @@ export class HomeBuildings extends BLKComponent implements BuildingsRoom {
     this.frame.toCompany(company, 1);
     setTimeout(() => this.cancelCompanyBox(), 2000); // once the new page covers it
   }
+  toPage(selector: string): Promise<boolean> {
+    const playerCompanyId = this.frame.manageCompany?.data.player?.id ?? -1;
+    const talents = selector === 'city-game-employee-rank';
+    return pageHelp.openSelector(selector, talents ? { playerCompanyId, showBoth: true } : {});
+  }
 
   private companyOf(id: string): CompanyEntry | undefined {
     return this.frame.factories.find(({ configId }) => configId === Number(id));
@@ -80,11 +85,6 @@ export class HomeBuildings extends BLKComponent implements BuildingsRoom {
     if (!config) return this.frame.openNoticeMsg('商品资料加载失败，请稍后再试');
     const params = { type: RoviVora.TradeType.Retailsale, search: config.name, nonstop: true, title };
     void pageHelp.open('CityGameTradePage', params);
-  }
-  private toPage(selector: string): void {
-    const playerCompanyId = this.frame.manageCompany?.data.player?.id ?? -1;
-    const talents = selector === 'city-game-employee-rank';
-    void pageHelp.openSelector(selector, talents ? { playerCompanyId, showBoth: true } : {});
   }
   @limitTrigger()
   private async buildingToCompany(id: string, detailBg: string): Promise<void> {

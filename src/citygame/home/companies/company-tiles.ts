@@ -7,7 +7,7 @@ import type { CompanyEntry } from './companies';
   selector: 'company-tiles',
   template: `
     @for (company of companies(); track company) {
-      <button type="button" (click)="opened.emit(company)">
+      <button type="button" [attr.data-company]="company.configId" (click)="opened.emit(company)">
         <span class="picture">
           <img [src]="company.img" alt="" />
           @if (company.state !== types.unaware) {

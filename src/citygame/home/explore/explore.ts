@@ -1,21 +1,123 @@
-import { Component, inject } from '@angular/core';
+import { ChangeDetectorRef, Component, inject, viewChild } from '@angular/core';
+import { api } from '../../../core/api';
+import { errorText } from '../../../core/rpc/error-text';
+import { limitTrigger } from '../../../core/util/limit-trigger';
+import { toFixed } from '../../../core/util/numbers';
+import { outsideZone } from '../../../core/util/outside-zone';
 import { BLKComponent } from '../../../framework/blk-component';
-import { pageHelp } from '../../../framework/page-help';
-import { HomeFrame, ExploreRoom } from '../home-frame';
+import { Icon } from '../../../theme/icon';
+import { CityGameData, ResourceRow } from '../../data';
+import { CgPopup, CgWarehouseSolt } from '../../kit';
+import { ExploreRoom, HomeFrame } from '../home-frame';
+import { HomeLoader } from '../loading/loader';
+import { Findings, findingsOf } from './findings';
 
-@Component({ selector: 'home-explore', template: '' })
+/** From the full bar to the result, and on to where the tutorial may take over. */
+const RESULT_MS = 2500;
+const GUIDE_MS = 700;
+const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
+
+/** The exploration box: a draw that the server grants now and then, and what came of it. */
+@Component({
+  selector: 'home-explore',
+  imports: [CgPopup, CgWarehouseSolt, Icon],
+  templateUrl: './explore.html',
+  styleUrl: './explore.css',
+})
 export class HomeExplore extends BLKComponent implements ExploreRoom {
   readonly frame = inject(HomeFrame);
+  /** The box offers a draw; else it shows the result of one. */
+  isPrepareExp = true;
+  expText = '开始探险';
+  /** The next tap on the box's button closes it. */
+  stopExplore = false;
+  /** The draw is with the server. */
+  asking = false;
+  /** The draw has been made, its result is still on the way: so many percent. */
+  isExplore = false;
+  exploreProgress = 0;
+  expMsg = '';
+  expResText = '';
+  expRes: ResourceRow[] = [];
   isGuideExp = false;
+  private readonly loader = inject(HomeLoader);
+  private readonly view = inject(ChangeDetectorRef);
+  private readonly box = viewChild.required(CgPopup);
+  private ticker?: ReturnType<typeof setInterval>;
 
   constructor() {
     super();
     this.frame.explore = this;
   }
+  protected override onDestroy() {
+    clearInterval(this.ticker);
+  }
+
+  /** The countdown is known since the screen came up, so the box doesn't wait for the newest. */
   async opExplorerBox() {
-    pageHelp.alertMessage('这里还没有开放，敬请期待');
+    void this.frame.countdown.getExpTime();
+    this.stopExplore = false;
+    this.isPrepareExp = true;
+    this.expText = '开始探险';
+    this.box().open();
   }
   async startExp() {
-    // never open yet
+    if (this.stopExplore) return this.closeExp();
+    if (this.asking || this.isExplore) return;
+    this.asking = true;
+    const found = await this.initExplorer();
+    this.asking = false;
+    if (!found) return;
+    this.isExplore = true;
+    await this.fillBar();
+    await pause(RESULT_MS);
+    this.showResult(found);
+    await pause(GUIDE_MS);
+    this.isGuideExp = false;
+  }
+  /** What the draw brought; nothing when there was none. */
+  @limitTrigger()
+  async initExplorer(): Promise<Findings | undefined> {
+    const { error, result } = await api.cityGameResource.luckDraw({});
+    if (result?.luckDraw) return findingsOf(result.luckDraw);
+    this.isGuideExp = false;
+    this.frame.openNoticeMsg(error ? errorText(error) : '这次探险没有结果，请稍后再试');
+    this.frame.tutorial?.closeGuide();
+    this.closeExp();
+    this.stopExplore = true;
+    return undefined;
+  }
+  /** The tutorial's draw has to be seen to its end. */
+  closeExp() {
+    if (CityGameData.isGuide) {
+      if (this.isGuideExp) return;
+      void this.frame.tutorial?.afterExpGuid();
+    }
+    this.box().close();
+  }
+
+  private fillBar(): Promise<void> {
+    this.exploreProgress = 0;
+    return new Promise(resolve =>
+      outsideZone(() => {
+        this.ticker = setInterval(() => {
+          this.exploreProgress = Math.min(100, toFixed(this.exploreProgress + 1.5 * Math.random(), 1));
+          this.view.detectChanges();
+          if (this.exploreProgress < 100) return;
+          clearInterval(this.ticker);
+          resolve();
+        }, 30);
+      }),
+    );
+  }
+  private showResult({ desc, text, rows }: Findings) {
+    this.expMsg = desc;
+    this.expResText = text;
+    this.expRes = rows;
+    this.stopExplore = true;
+    this.expText = '确认';
+    this.isPrepareExp = this.isExplore = false;
+    this.box().open();
+    void this.loader.initUser(); // the header counts what was won
   }
 }

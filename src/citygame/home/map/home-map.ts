@@ -104,6 +104,7 @@ export class HomeMap extends BLKComponent implements MapRoom, HomeHooks {
 
   moveToBuidding(place: Point) {
     this.view.moveToBuidding(place);
+    this.view.addPosition(0, 0); // on a wide screen the map may end before the frame does
     this.scenery.place(this.view);
   }
   pictureOf(name: string) {
