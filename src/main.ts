@@ -6,14 +6,19 @@ import { pages } from './app/pages';
 import { waitForAnalytics } from './app/start/analytics';
 import { installConsoleGate } from './app/start/console-gate';
 import { headStart } from './app/start/head-start';
+import { loadPhoneBridge } from './app/start/phone-bridge';
 import { PageErrors } from './framework/page-errors';
 import { PAGES } from './framework/pages';
 
 installConsoleGate();
-headStart(pages);
-void waitForAnalytics();
-// the requests of the head start are on their way before booting keeps the processor busy
-setTimeout(() => {
+void loadPhoneBridge().then(() => {
+  headStart(pages);
+  void waitForAnalytics();
+  // the requests of the head start are on their way before booting keeps the processor busy
+  setTimeout(boot);
+});
+
+function boot() {
   bootstrapApplication(MyApp, {
     providers: [
       provideZoneChangeDetection(),
@@ -28,4 +33,4 @@ setTimeout(() => {
       { provide: ErrorHandler, useClass: PageErrors },
     ],
   }).catch(error => console.error(error));
-});
+}

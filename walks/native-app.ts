@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { BrowserContext, Page } from 'playwright-core';
 
 /** The phone that the app is installed on. */
 export interface NativeApp {
@@ -11,59 +11,72 @@ export interface NativeApp {
   request?: object;
 }
 
-/**
- * Puts the native plugins of an Android phone into the page before the app starts. What the app asks of them is
- * noted in `nativeCalls`.
- */
-export async function installNativeApp(page: Page, app: NativeApp) {
-  await page.addInitScript(({ version = '1.6.0', release = '10311', readyRelease = release, request }) => {
-    type Answer = (error?: unknown, answer?: unknown) => void;
-    const calls: string[] = [];
-    const note =
-      (name: string) =>
-      (...args: unknown[]) =>
-        void calls.push([name, ...args.filter(arg => typeof arg !== 'function')].join(' '));
-    const done = (name: string) => (callback: Answer) => {
-      note(name)();
-      callback(null);
-    };
-    const answers: Record<string, unknown> = {
-      get: { productid: 'android' },
-      get3rdRequestBy3rdApp: request && JSON.stringify(request),
-    };
-    Object.assign(window, {
-      nativeCalls: calls,
-      cordova: {
-        exec(answer: (value: unknown) => void, _: unknown, service: string, action: string, args: unknown[]) {
-          note(`${service}.${action}`)(...args);
-          answer(answers[action] ?? true);
-        },
+/** The address of an installed app's own package. */
+export const appUrl = 'https://localhost/';
+
+/** Installs the build that the server holds on an Android phone, together with the script that leads to the phone. */
+export async function installNativeApp(context: BrowserContext, serverUrl: string, app: NativeApp) {
+  await context.route(`${appUrl}**`, async route => {
+    const path = route.request().url().slice(appUrl.length);
+    if (path === 'cordova.js')
+      return route.fulfill({ contentType: 'text/javascript', body: `(${bridge})(${JSON.stringify(app)})` });
+    const response = await route.fetch({ url: serverUrl + path }).catch(() => undefined);
+    return response ? route.fulfill({ response }) : route.abort();
+  });
+}
+
+/** Runs in the page. What the app asks of the plugins is noted in `nativeCalls`. */
+function bridge({ version = '1.6.0', release = '10311', readyRelease = release, request }: NativeApp) {
+  type Answer = (error?: unknown, answer?: unknown) => void;
+  const calls: string[] = [];
+  const note =
+    (name: string) =>
+    (...args: unknown[]) =>
+      void calls.push([name, ...args.filter(arg => typeof arg !== 'function')].join(' '));
+  const done = (name: string) => (callback: Answer) => {
+    note(name)();
+    callback(null);
+  };
+  const answers: Record<string, unknown> = {
+    get: { productid: 'android' },
+    get3rdRequestBy3rdApp: request && JSON.stringify(request),
+  };
+  Object.assign(window, {
+    nativeCalls: calls,
+    cordova: {
+      exec(answer: (value: unknown) => void, _: unknown, service: string, action: string, args: unknown[]) {
+        note(`${service}.${action}`)(...args);
+        answer(answers[action] ?? true);
       },
-      device: { model: 'Pixel 8' },
-      AppVersion: { version, build: 160 },
-      chcp: {
-        getVersionInfo: (callback: Answer) =>
-          callback(null, { currentWebVersion: release, readyToInstallWebVersion: readyRelease, appVersion: version }),
-        isUpdateAvailableForInstallation: (callback: Answer) =>
-          callback(readyRelease === release ? { description: 'nothing to install' } : null),
-        fetchUpdate: done('fetchUpdate'),
-        installUpdate: done('installUpdate'),
-      },
-      StatusBar: {
-        overlaysWebView: note('overlaysWebView'),
-        styleBlackTranslucent: note('styleBlackTranslucent'),
-        hide: note('hideStatusBar'),
-      },
-      Keyboard: { isVisible: false, hide: note('hideKeyboard') },
-    });
-    Object.assign(navigator, { app: { exitApp: note('exitApp') }, splashscreen: { hide: note('hideSplashScreen') } });
+    },
+    device: { model: 'Pixel 8' },
+    AppVersion: { version, build: 160 },
+    chcp: {
+      getVersionInfo: (callback: Answer) =>
+        callback(null, { currentWebVersion: release, readyToInstallWebVersion: readyRelease, appVersion: version }),
+      isUpdateAvailableForInstallation: (callback: Answer) =>
+        callback(readyRelease === release ? { description: 'nothing to install' } : null),
+      fetchUpdate: done('fetchUpdate'),
+      installUpdate: done('installUpdate'),
+    },
+    StatusBar: {
+      overlaysWebView: note('overlaysWebView'),
+      styleBlackTranslucent: note('styleBlackTranslucent'),
+      hide: note('hideStatusBar'),
+    },
+    Keyboard: { isVisible: false, hide: note('hideKeyboard') },
+  });
+  Object.assign(navigator, { app: { exitApp: note('exitApp') }, splashscreen: { hide: note('hideSplashScreen') } });
+
+  // The phone calls the listeners to its own events itself, where zone.js doesn't see it.
+  const listen = document.addEventListener;
+  const unseen = (document as unknown as Record<string, typeof listen>)['__zone_symbol__addEventListener'];
+  document.addEventListener = function (type: string, listener: EventListener, options?: AddEventListenerOptions) {
+    const own = ['deviceready', 'pause', 'resume', 'backbutton'].includes(type);
+    (own ? unseen : listen).call(document, type, listener, options);
     // who listens after the phone was ready is told at once
-    const listen = document.addEventListener;
-    document.addEventListener = function (type: string, listener: EventListener, options?: AddEventListenerOptions) {
-      if (type === 'deviceready') setTimeout(() => listener.call(document, new Event(type)));
-      else listen.call(document, type, listener, options);
-    };
-  }, app);
+    if (type === 'deviceready') setTimeout(() => document.dispatchEvent(new Event(type)));
+  };
 }
 
 /** What the app has asked of the plugins so far. */

@@ -1,7 +1,7 @@
 import { Browser, BrowserContextOptions, Page, chromium } from 'playwright-core';
 import { afterAll, afterEach, beforeAll } from 'vitest';
 import { Sandbox, startSandbox } from '../sandbox/server';
-import { NativeApp, installNativeApp } from './native-app';
+import { NativeApp, appUrl, installNativeApp } from './native-app';
 
 export interface Phone {
   page: Page;
@@ -49,8 +49,8 @@ export function usePhones() {
     page.on('pageerror', error => errors.push(String(error)));
     page.on('console', message => message.type() === 'error' && errors.push(message.text()));
     page.setDefaultTimeout(15_000);
-    if (app) await installNativeApp(page, app);
-    await page.goto(sandbox.url + path);
+    if (app) await installNativeApp(context, sandbox.url, app);
+    await page.goto((app ? appUrl : sandbox.url) + path);
     return {
       page,
       sandbox,

@@ -48,10 +48,10 @@ it('says when the server can’t be reached, and goes on by itself once it can',
 
 it('says so when its own scripts don’t arrive', async () => {
   const { page, sandbox } = await openPhone();
-  await page.context().route('**/main-*.js', route => route.abort());
+  await page.context().route('**/main*.js', route => route.abort());
   await page.goto(`${sandbox.url}?again`);
   await page.getByText('没有加载成功，请检查网络').waitFor();
-  await page.context().unroute('**/main-*.js');
+  await page.context().unroute('**/main*.js');
   await page.getByText('重试').click();
   await page.getByRole('heading', { name: '登录' }).waitFor();
 });

@@ -61,8 +61,9 @@ export class MyApp implements AfterViewInit {
     showStatusBar();
     splashScreen.hide();
     registerBackButtonAction(this.platform);
-    watchBackground();
-    dealGameEventPlatformReady();
+    watchBackground(this.platform);
+    dealGameEventPlatformReady(this.platform);
+    await this.first.stands;
     void initConfig();
     await fetchAllPages(this.pages);
   }

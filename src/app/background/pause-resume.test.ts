@@ -1,3 +1,5 @@
+import { TestBed } from '@angular/core/testing';
+import { Platform } from '@ionic/angular';
 import { api } from '../../core/api';
 import { CommonData } from '../../core/data/common-data';
 import { AuthTypeCode } from '../../core/enums/app';
@@ -19,8 +21,9 @@ beforeAll(() => {
   for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockReturnValue();
   vi.stubGlobal('cordova', { exec: (done: (text?: string) => void) => done(request) });
   vi.useFakeTimers();
-  watchBackground();
-  dealGameEventPlatformReady();
+  const platform = TestBed.inject(Platform);
+  watchBackground(platform);
+  dealGameEventPlatformReady(platform);
 });
 afterAll(() => {
   vi.useRealTimers();

@@ -1,7 +1,7 @@
+import type { Platform } from '@ionic/angular';
 import { TDEventId, tdApi } from '../../core/analytics/td-api';
 import { CommonData } from '../../core/data/common-data';
 import { DeviceData } from '../../core/data/device-data';
-import { onPause, onResume } from '../../core/device/phone';
 import { AuthTypeCode } from '../../core/enums/app';
 import { chcpHelp } from '../../core/hotupdate/chcp-help';
 import { appConfig } from '../../core/settings/app-config';
@@ -13,12 +13,12 @@ const installAfterMS = 600_000;
 const watchMS = 60_000;
 
 /** What happens to the app while the user is elsewhere: it notes when they left, and renews itself after a long time. */
-export function watchBackground() {
+export function watchBackground(platform: Platform) {
+  const left = () => (DeviceData.inst.lastPauseAppTimeMS = Date.now());
   watchForeground();
-  onPause(() => {
-    DeviceData.inst.lastPauseAppTimeMS = Date.now();
-  });
-  onResume(() => void resumed(Date.now() - DeviceData.inst.lastPauseAppTimeMS));
+  platform.pause.subscribe(left);
+  document.addEventListener('freeze', left); // a browser's word for it; its resume has the same name
+  platform.resume.subscribe(() => void resumed(Date.now() - DeviceData.inst.lastPauseAppTimeMS));
 }
 
 async function resumed(awayMS: number) {

@@ -1,12 +1,12 @@
+import type { Platform } from '@ionic/angular';
 import { api } from '../../core/api';
 import { DeviceData } from '../../core/data/device-data';
-import { onResume } from '../../core/device/phone';
 import { appConfig } from '../../core/settings/app-config';
 
 /** Tells the server that the user is back, perhaps from playing: it credits the time played. */
-export function dealGameEventPlatformReady() {
+export function dealGameEventPlatformReady(platform: Platform) {
   void switchBack();
-  onResume(() => {
+  platform.resume.subscribe(() => {
     if (Date.now() - DeviceData.inst.lastPauseAppTimeMS > appConfig.minPlayGameTimeMS) void switchBack();
   });
 }

@@ -20,7 +20,3 @@ export function exitApp(): boolean {
   app?.exitApp();
   return !!app;
 }
-
-/** The app goes to the background, and comes back. */
-export const onPause = (listener: () => void) => document.addEventListener('pause', listener);
-export const onResume = (listener: () => void) => document.addEventListener('resume', listener);

@@ -1,0 +1,16 @@
+/** The installed app's pages come out of its own package, not from a web server. */
+const installed = () => !/^https?:$/.test(location.protocol) || location.origin === 'https://localhost';
+
+/**
+ * Fetches the script that leads to the phone's plugins. Only the package of an installed app has it. It must come after
+ * zone.js: it takes over the document's listeners, and would hide them from it.
+ */
+export async function loadPhoneBridge(): Promise<void> {
+  if (!installed()) return;
+  await new Promise<unknown>(resolve => {
+    const script = document.createElement('script');
+    script.onload = script.onerror = resolve;
+    script.src = 'cordova.js';
+    document.head.append(script);
+  });
+}
