@@ -10,6 +10,7 @@ import {
   inject,
   input,
 } from '@angular/core';
+import { waitForMS } from '../core/util/promises';
 import { CommonLoading } from './common-loading';
 import { PageHooks, PageLife, send } from './page-life';
 import { Args, PAGES, PageName, PageRef } from './pages';
@@ -22,6 +23,8 @@ type IonNavElement = HTMLElement & {
   pop(options?: object): Promise<boolean>;
   popToRoot(options?: object): Promise<boolean>;
 };
+/** As long as a loading stays: then the user is told, and can go elsewhere. */
+const patienceMS = 10_000;
 const stacks = new WeakMap<Element, NavStack>();
 
 /** One navigation stack around an ion-nav; the pages on it get it with `inject(NavStack)`. */
@@ -94,7 +97,8 @@ export class NavStack implements OnInit {
   }
 
   private async load(name: string) {
-    const page = this.pages[name].load();
+    const late = waitForMS(patienceMS).then(() => Promise.reject(new Error('still on its way')));
+    const page = Promise.race([this.pages[name].load(), late]);
     // at start-up the splash screen stands for it
     const slow = setTimeout(() => rootStack()?.length && CommonLoading.inst.showLoading(name, () => page), 300);
     try {

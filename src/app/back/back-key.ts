@@ -53,6 +53,6 @@ async function showExit() {
 
 /** Whether a game's package is being downloaded. */
 async function checkIsDownload() {
-  const { GameData } = await import('../../core/data/game-data');
-  return Object.values(GameData.inst.gameDownloaders).some(download => download?.status);
+  const games = await import('../../core/data/game-data').catch(() => undefined); // without it nothing downloads
+  return Object.values(games?.GameData.inst.gameDownloaders ?? {}).some(download => download?.status);
 }

@@ -5,7 +5,7 @@ import { loginFlow } from './login-flow';
 import type { WXCallback } from './wx-callback';
 
 const retryMS = 3000;
-const patienceMS = 10_000;
+const patienceMS = 5000;
 
 /** Opens the first page. While the server can't be reached the user is told so, and it goes on trying. */
 @Injectable({ providedIn: 'root' })
@@ -13,12 +13,14 @@ export class FirstPage {
   /** There is no page yet: the root component says why. */
   missing = false;
   trying = false;
+  /** Ends when the first page stands, however long that takes. */
+  stands = Promise.resolve();
   private again?: () => void;
 
-  /** Ends when the first page stands, or the word that there is none yet. */
+  /** Ends when the first page stands, or the word that there is none yet; the app goes on from there. */
   async open(wxCallback?: WXCallback): Promise<void> {
     const opened = this.attempt(wxCallback);
-    void this.keepTrying(opened);
+    this.stands = this.keepTrying(opened);
     await Promise.race([opened, waitForMS(patienceMS)]);
     this.missing ||= this.trying;
   }

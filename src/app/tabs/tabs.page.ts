@@ -1,5 +1,6 @@
 import { Component, inject, viewChildren } from '@angular/core';
 import { IonNav } from '@ionic/angular';
+import { CommonData } from '../../core/data/common-data';
 import { UserData } from '../../core/data/user-data';
 import { UpdateType } from '../../core/enums/app';
 import { chcpHelp } from '../../core/hotupdate/chcp-help';
@@ -13,6 +14,7 @@ import { pageHelp } from '../../framework/page-help';
 import { send } from '../../framework/page-life';
 import { PAGES, PageName } from '../../framework/pages';
 import { Icon } from '../../theme/icon';
+import { initConfig } from '../start/init-config';
 import { Tab, tabs } from './tabs';
 
 /** The platform's home: five pages, each on a stack of its own. */
@@ -51,6 +53,7 @@ export class TabsPage extends BLKComponent {
     void this.checkHasHotUpdated();
     UserData.inst.isLogin.onUpdatedEvent.addListener('appTabLoad', isLogin => (this.isLogin = isLogin));
     void this.checkLogin();
+    if (CommonData.inst.isShareInto) void initConfig();
   }
   private async checkLogin() {
     try {

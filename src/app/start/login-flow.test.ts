@@ -1,0 +1,59 @@
+import { CommonData } from '../../core/data/common-data';
+import { UserData } from '../../core/data/user-data';
+import { BindAccountType, LoginReturnCode } from '../../core/enums/user';
+import { fakeServer } from '../../core/rpc/fake-server';
+import { pageHelp } from '../../framework/page-help';
+import { loginFlow } from './login-flow';
+
+const load = () => Promise.reject(new Error('not opened here'));
+pageHelp.init(
+  { CityGameHome: { selector: 'page-city-game-home', load }, GoodsDetailPage: { selector: 'goods-detail', load } },
+  undefined as never,
+  undefined as never,
+);
+const open = vi.spyOn(pageHelp, 'open').mockResolvedValue(true);
+const alert = vi.spyOn(pageHelp, 'alert').mockReturnValue();
+const user = vi.spyOn(UserData.inst.userInfo, 'getData');
+
+beforeEach(() => vi.clearAllMocks());
+afterAll(() => {
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+  history.replaceState(null, '', '/');
+});
+
+const intoCity = { n: 'page-city-game-home', p: 'RoviVora' };
+it.each([
+  ['', false, ['LoginPage'], false],
+  ['', true, ['CityGameHome'], false],
+  [intoCity, false, ['LoginPage'], false],
+  [intoCity, true, ['CityGameHome', 'RoviVora'], false],
+  [{ n: 'goods-detail', p: { itemId: 7 } }, false, ['GoodsDetailPage', { itemId: 7 }], true],
+  [{ n: 'post-detail', p: { shareInto: { id: 7 } } }, true, ['CityGameHome'], false], // that page isn't built here
+])('a link %j, signed in: %s, opens %j', async (link, signedIn, page, isShareInto) => {
+  history.replaceState(null, '', link ? `/?shareinto=${btoa(JSON.stringify(link))}` : '/');
+  user.mockResolvedValue(signedIn ? ({ uid: 1 } as never) : null);
+  await loginFlow();
+  expect(open.mock.calls.map(call => call.filter(value => value !== undefined))).toEqual([page]);
+  expect(CommonData.inst.isShareInto).toBe(isShareInto);
+});
+
+it.each([
+  [LoginReturnCode.LoginSuccess, 'QXORAWX', 'CityGameHome', false],
+  [LoginReturnCode.LoginFail, 'QXORAWX', 'LoginPage', true],
+  [LoginReturnCode.AccountFreeze, 'QXORAWX', 'LoginPage', false],
+  [LoginReturnCode.WxLoginNotBind, 'QXORAWX', 'RegisterPage', false],
+  [LoginReturnCode.WxLoginNotBind, 'other', 'RegisterPage', false],
+  [undefined, 'QXORAWX', 'LoginPage', true], // the server refuses the call
+])('WeChat’s code, answered with %s, state %s, opens %s', async (code, state, page, alerts) => {
+  history.replaceState(null, '', '/');
+  const { asked } = fakeServer(code === undefined ? {} : { 'user.authLogin3rdApp': () => ({ code }) });
+  user.mockResolvedValue(code === LoginReturnCode.LoginSuccess ? ({ uid: 1 } as never) : null);
+  await loginFlow({ code: 'wx7', state });
+  expect(asked('user.authLogin3rdApp')).toEqual([{ type: BindAccountType.Weixin, appAuthCode: 'wx7', wxOfficial: true }]); // prettier-ignore
+  expect(open.mock.calls).toHaveLength(1);
+  expect(open.mock.calls[0][0]).toBe(page);
+  if (page === 'RegisterPage')
+    expect(open.mock.calls[0][1]).toMatchObject({ appAuthCodeVal: 'wx7', isCityGame: state === 'QXORAWX' });
+  expect(alert).toHaveBeenCalledTimes(alerts ? 1 : 0);
+});
