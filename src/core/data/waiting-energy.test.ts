@@ -34,6 +34,12 @@ it.each<[string, MyGameRecord, EnergyInputs, [number, number]]>([
     { ...minutes(0, 0), nowS: 59, playMS: 59_999 },
     [0, 0],
   ],
+  [
+    'is never negative while the clock lags behind the last collection',
+    stored({ lastEndTimeS: 5 }),
+    minutes(0, 0, { vipSpeed: 50, guild: 10 }),
+    [0, 0],
+  ],
   ['multiplies the play of a collected game', stored({}), minutes(10, 10, { storedMultiple: 3 }), [40, 0]],
   ['ends at the cap', stored({}), minutes(100, 50), [100, 0]],
   [
