@@ -25,6 +25,15 @@ it('registers a new number, and knows it after a reload', async () => {
   expect(errors).toEqual([]);
 });
 
+it('still has the number when the phone dropped the page while the SMS was read', async () => {
+  const { page } = await openPhone();
+  await field(page, '手机号').fill('13711112222');
+  await page.getByRole('button', { name: '获取验证码' }).click();
+  await page.getByText('短信验证码已发送').waitFor();
+  await page.reload();
+  await expect.poll(() => field(page, '手机号').inputValue()).toBe('13711112222');
+});
+
 it.each([
   ['a wrong code', '13812345678', '000000', '验证码错误'],
   ['a frozen account', '13900000002', undefined, '账号被冻结,请联系相关管理员'],

@@ -43,9 +43,13 @@ export function forgetPreviousUser() {
   UserData.inst.userInfo.setModified();
 }
 
-/** Goes on after a sign-in: to the partner game's request that waits, or into the app, which starts anew. */
-export function enterApp(authTypeVal: AuthTypeCode) {
+/**
+ * Goes on after a sign-in: to the partner game's request that waits, or into the app, which starts anew. That takes
+ * seconds on a weak network; who waits for the end keeps the form covered until it is gone.
+ */
+export async function enterApp(authTypeVal: AuthTypeCode): Promise<void> {
   forgetPreviousUser();
-  if (authTypeVal === AuthTypeCode.None) windowReload.reLoad();
-  else void pageHelp.open('AuthCorePage', { authTypeVal });
+  if (authTypeVal !== AuthTypeCode.None) return void pageHelp.open('AuthCorePage', { authTypeVal });
+  windowReload.reLoad();
+  await waitForMS(10_000);
 }

@@ -7,8 +7,12 @@ const kinds = {
   password: { type: 'password', mode: 'text', max: 30, fill: 'new-password', hint: '请输入密码', label: undefined },
 };
 
-/** A number pasted or filled in with blanks, dashes or its dial code. */
-const digits = (phone: string) => phone.replace(/\D/g, '').replace(/^86(?=1\d{10}$)/, '');
+/** What is left of a text as phones fill it in or paste it: a number without blanks, dashes and dial code, a bare code. */
+const clean = {
+  phone: (text: string) => text.replace(/\D/g, '').replace(/^86(?=1\d{10}$)/, ''),
+  code: (text: string) => text.replace(/\s/g, ''),
+  password: (text: string) => text,
+};
 
 /** A row of the account forms: the input, its clear control, room for a button, and the tip line under it. */
 @Component({
@@ -39,12 +43,16 @@ export class AccountField {
   }
   type(event: Event) {
     const box = event.target as HTMLInputElement;
-    if (this.kind() === 'phone' && /\D/.test(box.value)) box.value = digits(box.value);
-    this.value.set(box.value);
+    const text = clean[this.kind()](box.value);
+    if (text !== box.value) box.value = text; // written needlessly, it would move the cursor
+    this.value.set(text);
   }
   clear(event: Event) {
     event.stopPropagation();
     this.value.set('');
-    if (!this.readOnly()) this.box().nativeElement.focus();
+    if (!this.readOnly()) this.focus();
+  }
+  focus() {
+    this.box().nativeElement.focus();
   }
 }

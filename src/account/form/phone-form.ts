@@ -19,7 +19,7 @@ export abstract class PhoneForm extends BLKComponent {
   /** Length of the countdown after a sent code, in seconds. */
   readonly getVerifyCodeBtnTime = 60;
   canIsClickGetVerifyCodeBtn = true;
-  protected readonly codeSent = '短信验证码已发送';
+  readonly codeSent = '短信验证码已发送';
   private codeAgainAtMS = 0;
   private phoneTouched = false;
 
@@ -39,7 +39,7 @@ export abstract class PhoneForm extends BLKComponent {
   }
   abstract judegShowBtn(): void;
 
-  /** Fills in the signed-in player's number, or the one that last signed in here. */
+  /** Fills in the signed-in player's number, or the last one that was used here. */
   async initUserPhone() {
     try {
       const known = (await UserData.inst.isLogin.getData())
@@ -67,6 +67,7 @@ export abstract class PhoneForm extends BLKComponent {
       this.readyForCode();
     } else {
       this.tellCode(this.codeSent);
+      void storage.set(StorageKeys.userPhoneVal, phone); // many phones drop the page while the SMS is read
       this.codeAgainAtMS = Date.now() + this.getVerifyCodeBtnTime * 1000;
       this.SetRemainTimes();
     }

@@ -12,13 +12,14 @@ import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
 import { Icon } from '../../theme/icon';
 import { AccountField } from '../form/account-field.component';
+import { PhoneField, SmsCodeField } from '../form/phone-fields';
 import { PhoneForm } from '../form/phone-form';
 import { goToThirdLogin, goToThirdLoginByNavWX, startsByNavWX } from '../outside/outside-login';
 import { enterApp, signedIn } from '../sign-in';
 
 @Component({
   selector: 'page-login',
-  imports: [AccountField, Icon],
+  imports: [AccountField, Icon, PhoneField, SmsCodeField],
   templateUrl: './login.page.html',
   styleUrl: './login.page.css',
 })
@@ -105,7 +106,7 @@ export class LoginPage extends PhoneForm {
       const tip = await signedIn(phone, reply);
       if (byCode) this.isErrorCodeText = tip;
       else this.isErrorPwdText = tip;
-      if (!tip) enterApp(this.authTypeBy3rdVal);
+      if (!tip) await enterApp(this.authTypeBy3rdVal);
     });
   }
 

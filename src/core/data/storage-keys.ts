@@ -4,7 +4,7 @@ export const StorageKeys = {
   enteredAssetRecordsPage: 'enteredAssetRecordsPage',
   /** Ids of the apps installed on the device. */
   allAppIds: 'allAppIds',
-  /** Phone number of the last sign-in or registration, to fill the field in advance. */
+  /** Phone number last signed in, registered or sent a code to, to fill the field in advance. */
   userPhoneVal: 'userPhoneVal',
   lastAppVersion: 'lastAppVersion',
   /** The release that ran at the last check; another one now means that the app was updated. */

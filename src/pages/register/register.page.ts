@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { AccountField, PhoneForm, enterApp, forgetPreviousUser, signedIn } from '../../account';
+import { PhoneField, PhoneForm, SmsCodeField, enterApp, forgetPreviousUser, signedIn } from '../../account';
 import { api } from '../../core/api';
 import { localStorageDefine } from '../../core/data/local-storage';
 import type { LoginResult, SmsCodeRequest } from '../../core/api/user';
@@ -31,7 +31,7 @@ export interface RegisterParams {
 /** Signs a phone number in, or registers it first; with an outside account it also binds the two. */
 @Component({
   selector: 'page-register',
-  imports: [AccountField, Icon],
+  imports: [Icon, PhoneField, SmsCodeField],
   templateUrl: './register.page.html',
   styleUrl: './register.page.css',
 })
@@ -70,7 +70,7 @@ export class RegisterPage extends PhoneForm {
     const { phone } = this.userSend;
     await CommonLoading.inst.showLoading('registerLoading', async () => {
       this.isErrorCodeText = await signedIn(phone, await this.send(phone));
-      if (!this.isErrorCodeText) this.loginOrRegisterSucces();
+      if (!this.isErrorCodeText) await this.loginOrRegisterSucces();
     });
   }
   private send(phone: string): Promise<RpcResult<LoginResult>> {
@@ -81,7 +81,7 @@ export class RegisterPage extends PhoneForm {
     const account = { type: bindTypeBy3rdVal, appAuthCode: appAuthCodeVal, wxOfficial: this.isWxOfficial };
     return api.user.authRegister3rdApp({ ...account, ...proof });
   }
-  private loginOrRegisterSucces() {
+  private async loginOrRegisterSucces() {
     if (!this.isWxOfficial) return enterApp(this.authTypeBy3rdVal);
     forgetPreviousUser();
     this.setRootPage();

@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { AccountField, PhoneForm } from '../../account';
+import { AccountField, PhoneField, PhoneForm, SmsCodeField } from '../../account';
 import { api } from '../../core/api';
 import type { SmsCodeRequest } from '../../core/api/user';
 import { PasswordType, VerifyCodeType } from '../../core/enums/user';
@@ -22,7 +22,7 @@ export interface SetPwdParams {
 /** Sets the password for signing in or the six digits for paying; an SMS code proves whose they are. */
 @Component({
   selector: 'page-set-pwd',
-  imports: [AccountField, Icon],
+  imports: [AccountField, Icon, PhoneField, SmsCodeField],
   templateUrl: './set-pwd.page.html',
   styleUrl: './set-pwd.page.css',
 })
@@ -103,7 +103,7 @@ export class SetPwdPage extends PhoneForm {
   private async changed(password: string) {
     this.completed = true;
     this.params?.callback?.(password);
-    await pageHelp.pop();
+    if (this.nav?.activePage === this) await pageHelp.pop(); // on a weak network the player may have left meanwhile
     pageHelp.alertMessage(`${this.changeHeadName}成功`);
   }
 
