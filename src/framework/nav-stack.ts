@@ -168,8 +168,8 @@ export function activeStack(): NavStack | undefined {
   return nav ? stacks.get(nav) : undefined;
 }
 
-/** The class that gives an overlay the look of the page under it. */
+/** The class that gives an overlay the look of the page under it; before the first page the app is night blue. */
 export function mood(): 'city' | '' {
   const page = activeStack()?.active;
-  return page?.closest('.city') || page?.querySelector('.city') ? 'city' : '';
+  return !page || page.closest('.city') || page.querySelector('.city') ? 'city' : '';
 }

@@ -8,7 +8,7 @@ import { BLKComponent } from '../blk-component';
   imports: [Icon],
   template: `
     <button type="button" class="open" aria-label="筛选" [attr.aria-expanded]="picking" (click)="switchPicker()">
-      <x-icon name="sort" />
+      <x-icon name="filter" />
     </button>
     @if (picking) {
       <div class="list" role="listbox">
@@ -44,15 +44,20 @@ import { BLKComponent } from '../blk-component';
       top: 100%;
       right: var(--s2);
       min-width: 120px;
+      max-width: calc(100vw - 2 * var(--s4));
       max-height: 60vh;
       overflow-y: auto;
+      border: 1px solid var(--line);
+      box-shadow: 0 8px 24px rgb(0 0 0 / 0.25);
     }
     .list button {
       display: block;
       width: 100%;
       min-height: var(--tap);
       padding: 0 var(--s4);
+      overflow: hidden;
       white-space: nowrap;
+      text-overflow: ellipsis;
       text-align: left;
     }
     .on {

@@ -29,6 +29,10 @@ import { BLKComponent } from '../blk-component';
     :host {
       display: block;
       position: relative;
+      padding: var(--s3) var(--s4);
+      background: var(--surface);
+      border-radius: var(--round);
+      box-shadow: var(--shadow);
     }
     button {
       display: flex;
@@ -42,6 +46,7 @@ import { BLKComponent } from '../blk-component';
       position: absolute;
       inset: 0 0 auto auto;
       width: var(--tap);
+      min-height: calc(1.5em + 2 * var(--s3));
     }
     .up {
       display: block;

@@ -62,15 +62,16 @@ export class LineChartComponent extends BLKComponent {
   private apply() {
     this.chart?.setOption({
       tooltip: { trigger: 'axis', axisPointer: { type: 'cross' } },
+      grid: { left: 48, right: 24, top: this.legend ? 64 : 24, bottom: 68 },
       xAxis: { type: 'category', data: this.labels },
       yAxis: {
         type: 'value',
         axisLine: { show: false },
         splitLine: { show: true },
-        axisLabel: { margin: 5, formatter: shortLabel },
+        axisLabel: { margin: 5, formatter: shortLabel, hideOverlap: true },
       },
       series: this.series.map(series => ({ ...series, type: 'line' })),
-      dataZoom: [{}],
+      dataZoom: [{ height: 24, bottom: 12 }],
       ...(this.legend && { legend: this.legend }),
     });
   }

@@ -42,7 +42,11 @@ export class StatisticalChartComponent implements AfterViewInit, OnDestroy {
       tooltip: { trigger: 'axis', axisPointer: { type: 'none' } },
       grid: { left: 48, right: 16, top: 24, bottom: 32 },
       xAxis: { type: 'category', data: this.xType() === xAxisType.Date ? dates : [] },
-      yAxis: { type: 'value', axisLine: { show: false }, axisLabel: { margin: 2, formatter: chineseLabel } },
+      yAxis: {
+        type: 'value',
+        axisLine: { show: false },
+        axisLabel: { margin: 2, formatter: chineseLabel, hideOverlap: true },
+      },
       series: [
         {
           name: this.seriesName(),
