@@ -15,8 +15,8 @@ export class ChatChannels {
   tabs = [new ChatTab(SystemChatChannelID.World, '世界频道'), new ChatTab(0, '城市频道')];
   /** The tab on the screen. */
   current = this.tabs[1];
-  /** The server couldn't be asked the last time. */
-  failed = false;
+  /** Whether the server could tell what is new. */
+  news: 'waiting' | 'failed' | 'known' = 'waiting';
 
   /** The city's channel; for another city than before an empty one. */
   setCity(channelId: number): void {
@@ -28,16 +28,16 @@ export class ChatChannels {
 
   /** Asks for what is new everywhere, and loads it for the tab on the screen. Tells whether there was anything. */
   async update(): Promise<boolean> {
-    const news = await this.initChannel();
+    const any = await this.initChannel();
     await this.getUnreadChatRecordLimt();
-    return news;
+    return any;
   }
 
   /** Asks which channels have records that the player hasn't loaded. Conversations that nobody knew get a tab. */
   private async initChannel(): Promise<boolean> {
     const city = this.tabs[1];
     const { error, result } = await api.chat.getUnreadChatChannel({});
-    this.failed = !!error;
+    this.news = error ? 'failed' : 'known';
     const channels = result?.channels ?? [];
     const unknown = channels.filter(({ channelId }) => !this.tabOf(channelId)).map(({ channelId }) => channelId);
     // Without a name there is no tab yet: the next time the server tells of the conversation again.
@@ -57,7 +57,8 @@ export class ChatChannels {
     const tab = this.current;
     if (!tab.unread) return;
     const front = !tab.records.length;
-    this.failed = !!(await this.load(tab, NEWS, front, front ? tab.newRecordId : tab.maxRecordId)).error;
+    const { error } = await this.load(tab, NEWS, front, front ? tab.newRecordId : tab.maxRecordId);
+    this.news = error ? 'failed' : 'known';
   }
 
   /** Loads a page of older records of the tab on the screen. */

@@ -1,4 +1,15 @@
-import { Component, ElementRef, afterRenderEffect, input, output, signal, untracked, viewChild } from '@angular/core';
+import {
+  Component,
+  ElementRef,
+  OnDestroy,
+  afterNextRender,
+  afterRenderEffect,
+  input,
+  output,
+  signal,
+  untracked,
+  viewChild,
+} from '@angular/core';
 import { Icon } from '../../../theme/icon';
 import type { ChatRecord, ChatTab } from './chat-tab';
 
@@ -14,11 +25,12 @@ const NEARLY_BOTTOM_PX = 60;
   templateUrl: './chat-log.html',
   styleUrl: './chat-log.css',
 })
-export class ChatLog {
+export class ChatLog implements OnDestroy {
   readonly tab = input.required<ChatTab>();
   /** The tab's records: each change gives a new list. */
   readonly records = input.required<ChatRecord[]>();
-  readonly failed = input(false);
+  /** Whether the server could tell what is new. */
+  readonly news = input.required<'waiting' | 'failed' | 'known'>();
   /** The keyboard is open: a touch isn't a pull. */
   readonly recordToUp = input(false);
   readonly showStrange = output<number>();
@@ -27,13 +39,26 @@ export class ChatLog {
   readonly notToBottom = signal(false);
   private readonly list = viewChild.required<ElementRef<HTMLElement>>('list');
   private start?: Touch;
+  /** Whose records were shown last. */
   private drawn?: ChatTab;
+  /** When the keyboard takes room, the newest record stays in sight. */
+  private readonly size = new ResizeObserver(() => {
+    if (!this.notToBottom()) this.recordScorllTo('instant');
+  });
 
   constructor() {
+    afterNextRender(() => this.size.observe(this.list().nativeElement));
     afterRenderEffect(() => {
-      const tab = this.tab();
-      if (this.records().length) untracked(() => this.drawnAnew(tab));
+      const tab = this.records().length ? this.tab() : undefined;
+      untracked(() => {
+        if (tab !== this.drawn) this.recordScorllTo('instant');
+        this.drawn = tab;
+        this.chartIsBottom();
+      });
     });
+  }
+  ngOnDestroy() {
+    this.size.disconnect();
   }
 
   recordTouch({ touches }: TouchEvent) {
@@ -52,11 +77,5 @@ export class ChatLog {
   recordScorllTo(behavior: ScrollBehavior = 'smooth') {
     const { nativeElement: list } = this.list();
     list.scrollTo({ top: list.scrollHeight, behavior });
-  }
-
-  private drawnAnew(tab: ChatTab) {
-    if (this.drawn !== tab) this.recordScorllTo('instant');
-    this.drawn = tab;
-    this.chartIsBottom();
   }
 }

@@ -42,7 +42,7 @@ export class HomeChat extends BLKComponent implements ChatRoom, HomeHooks {
   private readonly log = viewChild(ChatLog);
   private readonly card = viewChild.required(CgNameLink);
   private readonly poll = new ChatPoll(
-    () => void this.news(),
+    () => void this.ask(),
     () => this.showRecord,
   );
   private shown = false;
@@ -79,8 +79,9 @@ export class HomeChat extends BLKComponent implements ChatRoom, HomeHooks {
 
   /** Enters the channels of the world and of the viewed city, and brings what is new. */
   async initChatRecord() {
+    this.channels.news = 'waiting';
     const city = await optional(CityGameData.inst.userCity.curLocalCity());
-    if (!city) return void (this.channels.failed = true); // the next poll tries again
+    if (!city) return void (this.channels.news = 'failed'); // the next poll tries again
     if (!this.shown) return;
     const { chatChannelId } = city;
     this.channels.setCity(chatChannelId);
@@ -88,7 +89,7 @@ export class HomeChat extends BLKComponent implements ChatRoom, HomeHooks {
     await api.chat.enterChannel({ channelId: chatChannelId });
     await this.update();
   }
-  private news() {
+  private ask() {
     const inCity = this.channels.tabs[1].channelId;
     return callAsyncSingle(() => (inCity ? this.update() : this.initChatRecord()), 'cityGame.getUnreadChatChannelLimt');
   }
@@ -99,11 +100,13 @@ export class HomeChat extends BLKComponent implements ChatRoom, HomeHooks {
   flodRecord(close: boolean) {
     if (this.recordToUp) return;
     this.showRecord = !close;
-    if (close) this.frame.redDots.msg = false;
-    else this.poll.startOften();
+    if (close) return void (this.frame.redDots.msg = false);
+    this.poll.startOften();
+    void this.ask();
   }
   checkChannel(tab: ChatTab) {
     this.channels.current = tab;
+    this.sendFault = '';
     this.setTimeout(() => this.host.querySelector('.tabs .on')?.scrollIntoView({ block: 'nearest' }), 0);
     void this.channels.getUnreadChatRecordLimt();
   }
@@ -111,6 +114,7 @@ export class HomeChat extends BLKComponent implements ChatRoom, HomeHooks {
   async openRecordByFriend(friend: { id: number; nickName: string }) {
     await CommonLoading.inst.showLoading('openRecordByFriend', async () => {
       const tab = await this.channels.openPrivate(friend).catch((error: Error) => error.message);
+      if (!this.shown) return;
       if (typeof tab === 'string') return this.frame.openNoticeMsg(tab);
       this.frame.friends?.closeFriendBox();
       if (!this.showRecord) this.flodRecord(false);

@@ -3,8 +3,8 @@ import { FormsModule } from '@angular/forms';
 import { api } from '../../../core/api';
 import { CgFriendItem, FriendRow } from '../../kit';
 import { HomeFrame } from '../home-frame';
-import { FreshList } from './fresh-list';
 import { withPicture } from '../with-picture';
+import { FreshList } from './fresh-list';
 
 /** Finds players by their nickname. */
 @Component({

@@ -5,11 +5,11 @@ import { BLKComponent } from '../../../framework/blk-component';
 import { Icon } from '../../../theme/icon';
 import { CgFriendItem, CgPopup, FriendAction, FriendRow } from '../../kit';
 import { FriendsRoom, HomeFrame, HomeHooks } from '../home-frame';
+import { withPicture } from '../with-picture';
 import { FreshList } from './fresh-list';
 import { FriendPages } from './friend-pages';
 import { FriendRequest } from './friend-request';
 import { FriendSearch } from './friend-search';
-import { withPicture } from '../with-picture';
 
 /** The friend box: the player's friends, and the ways to new ones. */
 @Component({
