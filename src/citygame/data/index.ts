@@ -2,6 +2,7 @@ export * from './enums';
 export { CityGameData } from './city-game-data';
 export { cityGameMethod } from './city-game-method';
 export { CityGameHomeBgCar } from './home-car';
+export { type CompanyEntry, companyEntry, getCompanyImgName } from './company-entry';
 export { UNLIMITED_STOCK } from './market';
 export type { CompanyAndConfig, CompanyItem } from './companies';
 export type { ContractRow } from './contracts';

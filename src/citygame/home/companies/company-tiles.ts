@@ -1,6 +1,5 @@
 import { Component, input, output } from '@angular/core';
-import { CompanyOpeningType } from '../../data';
-import type { CompanyEntry } from './companies';
+import { type CompanyEntry, CompanyOpeningType } from '../../data';
 
 /** Companies side by side: picture, level, whether it stands still, and name. */
 @Component({

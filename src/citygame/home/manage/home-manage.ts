@@ -6,9 +6,15 @@ import { timeFormatToDay } from '../../../core/util/format-date';
 import { BLKComponent } from '../../../framework/blk-component';
 import { pageHelp } from '../../../framework/page-help';
 import { Icon } from '../../../theme/icon';
-import { ClientGuidePageType, CompanyOpeningType, RoviVora, cityGameMethod } from '../../data';
+import {
+  ClientGuidePageType,
+  type CompanyEntry,
+  CompanyOpeningType,
+  RoviVora,
+  cityGameMethod,
+  companyEntry,
+} from '../../data';
 import { CgPopup } from '../../kit';
-import { CompanyEntry, companyEntry } from '../companies/companies';
 import { CompanyTiles } from '../companies/company-tiles';
 import { HomeFrame, HomeHooks } from '../home-frame';
 import { optional } from '../loading/progress';
