@@ -22,11 +22,23 @@ export async function loadCompanyWarehouse(playerCompanyId: number): Promise<War
 /** The signed-in player's warehouse; nothing while nobody is. */
 export class PlayerResourcesItem extends DataItemBase<WarehouseRecord> {
   override valiedTimeMS = fiveMinutesMS;
+  private changes = 0;
+
+  override setModified() {
+    this.changes++;
+    super.setModified();
+  }
   protected async loadData() {
     const user = await UserData.inst.userInfo.getData();
     if (!user) return;
-    const call = api.cityGameResource.getPlayerResources({ userId: user.id });
-    this.setData(complete(await resultOf(call, 'getPlayerResources err: ')));
+    let seen: number;
+    let warehouse: Partial<WarehouseRecord>;
+    do {
+      seen = this.changes;
+      const call = api.cityGameResource.getPlayerResources({ userId: user.id });
+      warehouse = await resultOf(call, 'getPlayerResources err: ');
+    } while (seen !== this.changes); // goods or money moved meanwhile: this may be how it was before
+    this.setData(complete(warehouse));
   }
 }
 

@@ -102,6 +102,19 @@ it('reloads the player’s warehouse after a change in it', async () => {
   expect(server.asked('cityGameResource.getPlayerResources')).toHaveLength(before + 1);
 });
 
+it('never keeps a warehouse as it was before the last change', async () => {
+  const coins = [5, 3];
+  fakeServer({
+    'user.isLogin': () => ({ state: true }),
+    'user.getUserInfo': () => ({ user: { id: 7 } }),
+    'cityGameResource.getPlayerResources': () => {
+      if (coins.length > 1) updateResState(); // bought something while this answer is on its way
+      return { resources: [{ resId: 2, num: coins.shift() }] };
+    },
+  });
+  expect((await CityGameData.inst.PlayerResources.getData())?.resources).toEqual([{ resId: 2, num: 3 }]);
+});
+
 it.each([
   ['empty', 0, 0, false, 30],
   ['one short of the least', 29, 0, false, 1],
