@@ -22,6 +22,16 @@ it('goes on after a failed page, and ends with a short one', async () => {
   expect(asked).toEqual([1, 2, 2, 3]);
 });
 
+it('shows no rows of an earlier choice when those of the new one don’t come', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  const ask = vi.fn(async () => ['old']);
+  const list = new PagedList<string>(2, ask);
+  await list.more();
+  ask.mockRejectedValueOnce(new PlainError('没有网络'));
+  await list.restart();
+  expect(list).toMatchObject({ rows: [], failure: '没有网络' });
+});
+
 it('drops what arrives for an earlier choice', async () => {
   const answers: ((rows: string[]) => void)[] = [];
   const list = new PagedList<string>(2, () => new Promise(resolve => answers.push(resolve)));

@@ -33,6 +33,7 @@ export class PagedList<Row> {
       if (selection === this.selection) {
         console.error(error);
         this.failure = error instanceof PlainError ? error.message : '获取数据失败';
+        if (pageNum === 1) this.rows = []; // those of an earlier choice would pass for the answer
       }
     } finally {
       if (selection === this.selection) this.loading = false;
