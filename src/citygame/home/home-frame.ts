@@ -1,9 +1,8 @@
 import { Injectable } from '@angular/core';
 import type { CityConfig } from '../../core/api/city-game-player';
 import { pageHelp } from '../../framework/page-help';
-import type { BasePlayInfo, Point } from '../data';
+import type { BasePlayInfo, CompanyEntry, Point } from '../data';
 import type { CgPopupS } from '../kit';
-import type { CompanyEntry } from './companies/companies';
 import { ExploreCountdown } from './countdown';
 import type { MapBuilding } from './map/scenery';
 
@@ -114,9 +113,8 @@ export class HomeFrame {
   }
 
   /** A notice with "确定". Questions go to `popupsNotices` itself. */
-  openNoticeMsg(msg: string, title = '温馨提示') {
-    const btns = [{ str: '确定', flag: 0 }];
-    this.popupsNotices?.open({ msg, title, btns });
+  openNoticeMsg(msg: string, title?: string) {
+    this.popupsNotices?.openNoticeMsg(msg, title);
   }
 
   /** Opens a company's own page, or with the flag the showcase of its type. */

@@ -1,17 +1,41 @@
-export { CgCostList } from './cost/cost-list';
-export { CgCostTableComponet, type CostTile } from './cost/cost-table';
-export { type BuyBack, CgWarehouseWrap } from './grid/warehouse-wrap';
-export { CgGuideWrap } from './guide/guide-wrap';
-export type { SortRequest } from './market/sort-request';
-export { CgWarehouseItem, type MarketColumns } from './market/warehouse-item';
-export { CgMoneyMark } from './money-mark';
-export { CgNameLink } from './name-card/name-link';
-export { CgPropItem } from './name-card/prop-item';
+/**
+ * What the pages of the game are made of. A page holds a box or a card by reference and opens it; lists and rows hand
+ * every tap back as an event with the page's own record, which the page may change in place:
+ *
+ *     <cg-page-wrap>
+ *       <page-bar title="仓库" />
+ *       <main><cg-warehouse-wrap [list]="cells" (sell)="toSell($event)" /></main>
+ *       <cg-popup-s />
+ *       <name-link needwrap />
+ *     </cg-page-wrap>
+ *
+ *     private readonly notice = viewChild.required(CgPopupS);
+ *     private readonly card = viewChild.required(CgNameLink);
+ *
+ *     this.notice().openNoticeMsg('购买成功');
+ *     this.notice().openConfirm('确定升级公司吗？', () => void this.upgrade());
+ *     this.card().openResDesc(resId, true);
+ */
+
+// Frame, boxes and cards
 export { CgPageWrap } from './page-wrap';
-export { CgPopup } from './popup/popup';
 export { CgPopupS, type PopupButton, type PopupOptions } from './popup/popup-s';
+export { CgPopup } from './popup/popup';
+export { CgNameLink } from './name-card/name-link';
+export { CgGuideWrap } from './guide/guide-wrap';
+
+// Resources: one as a tile, a warehouse, goods to trade, and what something costs
+export { CgWarehouseSolt, type SlotInfo } from './slot/warehouse-solt';
+export { type BuyBack, CgWarehouseWrap } from './grid/warehouse-wrap';
+export { CgWarehouseItem, type MarketColumns } from './market/warehouse-item';
+export type { SortRequest } from './market/sort-request';
+export { CgCostTableComponet, type CostTile } from './cost/cost-table';
+export { CgCostList } from './cost/cost-list';
+export { CgMoneyMark } from './money-mark';
+
+// Rows of lists
+export { CgPropItem } from './name-card/prop-item';
 export { CgContractItem } from './rows/contract-item';
-export { CgFriendItem, type FriendAction, type FriendRow } from './rows/friend-item';
 export { CgLoanItem } from './rows/loan-item';
 export { CgRankItem, type RankRow } from './rows/rank-item';
-export { CgWarehouseSolt, type SlotInfo } from './slot/warehouse-solt';
+export { CgFriendItem, type FriendAction, type FriendRow } from './rows/friend-item';

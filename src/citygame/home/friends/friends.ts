@@ -81,16 +81,10 @@ export class HomeFriends extends BLKComponent implements FriendsRoom, HomeHooks 
     if (action === 'add') void this.request().friendNoticeOpen(friend);
     if (action === 'receive' || action === 'refuse') void this.dealFriendRequest(action === 'receive', friend);
     if (action === 'del')
-      this.frame.popupsNotices?.open({
-        title: '温馨提示',
-        msg: `确定要删除好友：${friend.nickName}？`,
-        btns: [
-          { str: '确定', flag: 1 },
-          { str: '取消', flag: 0 },
-        ],
-        callBack: () => void this.deleteFriend(friend),
-        close: true,
-      });
+      this.frame.popupsNotices?.openConfirm(
+        `确定要删除好友：${friend.nickName}？`,
+        () => void this.deleteFriend(friend),
+      );
   }
   private async deleteFriend({ id }: FriendRow) {
     const { error } = await api.friend.deleteFriend({ friendId: id });

@@ -10,7 +10,7 @@ import type { CostRow } from '../../data';
       @for (row of list(); track $index) {
         <div class="tr">
           <b>{{ row.name }}</b>
-          <span class="num" [class.short]="row.cost > row.my">{{ row.my }}/{{ row.cost }}</span>
+          <span class="num" [class.short]="row.cost > row.my">{{ row.my }}/<wbr />{{ row.cost }}</span>
           @if (row.id > 200) {
             <button type="button" class="btn small" (click)="buyHandel(row)">购买</button>
           }

@@ -48,6 +48,20 @@ it('asks once for two quick taps, and never forgets the money that was chosen la
   expect(asked.slice(2)).toEqual([{ sort: order('DESC', 'ASC'), limit: 2 }]);
 });
 
+it('also sends that choice when the timer comes a little early', () => {
+  const now = vi.spyOn(performance, 'now').mockReturnValue(5000);
+  const { it, tap, asked } = setUp();
+  tap('单价');
+  now.mockReturnValue(5500.7);
+  it.changeCoinLimit(it.coinLimitList[2]);
+  now.mockReturnValue(5999.8);
+  vi.advanceTimersByTime(499);
+  expect(asked).toHaveLength(1);
+  now.mockReturnValue(6001);
+  vi.advanceTimersByTime(2);
+  expect(asked[1]).toMatchObject({ limit: 2 });
+});
+
 it('has no order to ask for without both columns', () => {
   const { tap, asked } = setUp({ amount: true, putaway: true });
   tap('数量');

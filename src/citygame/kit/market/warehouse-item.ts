@@ -91,12 +91,12 @@ export class CgWarehouseItem<T extends MarketRow> implements OnDestroy {
    */
   sortHandle(key?: SortKey) {
     const wait = this.lastSort + SORT_INTERVAL_MS - performance.now();
+    if (wait > 0 && key) return;
+    clearTimeout(this.laterSort);
     if (wait > 0) {
-      if (!key) this.laterSort ??= window.setTimeout(() => this.sortHandle(), wait);
+      this.laterSort = window.setTimeout(() => this.sortHandle(), wait); // a timer that comes early waits again
       return;
     }
-    clearTimeout(this.laterSort);
-    this.laterSort = undefined;
     this.lastSort = performance.now();
     if (key) this.sortConfig[key] = this.sortConfig[key] ? 0 : 1;
     const { amount, price } = this.material();

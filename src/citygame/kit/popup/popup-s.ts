@@ -64,8 +64,22 @@ export class CgPopupS extends PopupBox {
   popMsg = '';
   private callBack?: PopupOptions['callBack'];
   private closeAfterCallBack = false;
+  private openings = 0;
 
+  /** Tells the player something. */
+  openNoticeMsg(msg: string, title = '温馨提示') {
+    this.open({ msg, title, btns: [{ str: '确定', flag: 0 }] });
+  }
+  /** Asks first: only "确定" goes on. */
+  openConfirm(msg: string, callBack: () => void, title = '温馨提示') {
+    const btns = [
+      { str: '确定', flag: 1 },
+      { str: '取消', flag: 0 },
+    ];
+    this.open({ msg, title, btns, callBack, close: true });
+  }
   open(options: PopupOptions = {}) {
+    this.openings++;
     this.enter(this.animation.ain, () => (this.opacity = 0.3));
     this.title = options.title || this.title || '温馨提示';
     this.btns = options.btns ?? this.btns;
@@ -79,10 +93,10 @@ export class CgPopupS extends PopupBox {
   confirmBtn({ str, flag }: PopupButton) {
     if (this.isLeaving) return;
     if (!flag) return this.close();
-    const { callBack } = this;
+    const { callBack, closeAfterCallBack, openings } = this;
     this.confirm.emit({ str });
     callBack?.({ str });
-    const reopened = this.callBack !== callBack; // the answer has put another question
-    if (callBack && this.closeAfterCallBack && !reopened) this.close();
+    const reopened = openings !== this.openings; // the answer has put another question
+    if (callBack && closeAfterCallBack && !reopened) this.close();
   }
 }

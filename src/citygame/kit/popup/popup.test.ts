@@ -57,16 +57,18 @@ it.each<[string, PopupOptions, string, string[], boolean]>([
   expect([heard, box.show]).toEqual([expected, open]);
 });
 
-it('stays open when the answer puts the next question', () => {
-  const { box, tap } = setUp();
-  box.open({
-    btns,
-    close: true,
-    callBack: () => box.open({ msg: '资源不足', callBack: () => undefined, close: true }),
-  });
+it('asks, and stays open when the answer puts the same question again', () => {
+  const { box, text, tap } = setUp();
+  let answers = 0;
+  const ask = () => box.openConfirm(`再来一次？${answers}`, again);
+  const again = () => void (++answers < 2 && ask());
+  ask();
   tap('确定');
   vi.runAllTimers();
-  expect([box.show, box.popMsg]).toEqual([true, '资源不足']);
+  expect([box.show, text()]).toEqual([true, '温馨提示再来一次？1确定取消']);
+  tap('确定');
+  vi.runAllTimers();
+  expect([box.show, answers]).toEqual([false, 2]);
 });
 
 it('goes away also where no animation runs, takes no taps meanwhile, and can be opened again before', () => {

@@ -1,6 +1,7 @@
 import { Component, input, output } from '@angular/core';
 import { pictureData } from '../../../core/media/picture-data';
 import { Icon } from '../../../theme/icon';
+import { plateText } from './plate-text';
 
 /** What the slot reads of the records that it is given; everything else passes through. */
 export interface SlotInfo {
@@ -45,6 +46,9 @@ export class CgWarehouseSolt<T extends SlotInfo> {
   get picture() {
     const { grade, icon } = this.info();
     return grade !== -1 && icon ? pictureData.getPicture(`cityGame/resicon/${icon}.png`) : '';
+  }
+  get amount() {
+    return plateText(this.info().remainNum);
   }
   /** A good that can't be sold for 钻石; money and the other low ids don't count as goods. */
   get onlyCoin() {

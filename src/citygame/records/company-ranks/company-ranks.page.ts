@@ -45,8 +45,7 @@ export class cityGameCompanyRankPage extends BLKComponent {
   private readonly scroll = viewChild.required(PagedScrollComponent);
 
   protected override onInit() {
-    void this.getTabs();
-    this.show(this.list.more());
+    this.show(Promise.all([this.getTabs(), this.list.more()]));
   }
   get rows() {
     return this.list.rows.filter(({ name }) => name.includes(this.searched));
@@ -56,6 +55,7 @@ export class cityGameCompanyRankPage extends BLKComponent {
   }
   changeShowTab() {
     this.showTabs = !this.showTabs;
+    if (this.showTabs && this.tabs.length === 1) this.show(this.getTabs()); // they didn't come before
   }
   changeTabs(tab: CompanyTypeTab) {
     this.curCompany = tab;
@@ -74,7 +74,7 @@ export class cityGameCompanyRankPage extends BLKComponent {
     this.scroll().toTop();
     this.show(this.list.restart());
   }
-  private show(load: Promise<void>) {
+  private show(load: Promise<unknown>) {
     void CommonLoading.inst.showLoading('cityGameFactoryLoading', () => load);
   }
   private async getTabs() {

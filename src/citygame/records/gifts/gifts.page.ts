@@ -12,7 +12,7 @@ import { PagedList } from '../../../framework/paged-list';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
 import { SlidesComponent } from '../../../framework/widgets/slides.component';
-import { CityGameData, type CostRow, RoviVora, cityGameMethod } from '../../data';
+import { type CostRow, RoviVora, cityGameMethod } from '../../data';
 import { CgCostList, CgPageWrap, CgPopup, CgPopupS } from '../../kit';
 import { GiftPackRow, linkOf, toGiftPackRow } from './gift-packs';
 
@@ -58,7 +58,7 @@ export class CityGameCDKLogsPage extends BLKComponent {
   }
 
   openDesc({ content }: GiftPackRow) {
-    this.openNoticeMsg(content, '使用说明');
+    this.notice().openNoticeMsg(content, '使用说明');
   }
   @limitTrigger({ intervalMS: 2000 })
   copyKeyCode(pack: GiftPackRow) {
@@ -74,6 +74,10 @@ export class CityGameCDKLogsPage extends BLKComponent {
     this.claimBox().open();
     void this.loadCosts(pack);
   }
+  /** Who has confirmed sees what comes of it. */
+  closeClaimBox() {
+    if (!this.claiming) this.claimBox().close();
+  }
   private async loadCosts(pack: GiftPackRow) {
     try {
       const costs = await cityGameMethod.matchResUsual(cityGameMethod.parseResStr(pack.costCityGameResStr));
@@ -81,7 +85,7 @@ export class CityGameCDKLogsPage extends BLKComponent {
       if (pack === this.curPacks) this.upCostList = rows;
     } catch (error) {
       console.error(error);
-      this.receiveNotice = '获取数据失败';
+      if (pack === this.curPacks) this.receiveNotice = '获取数据失败';
     }
   }
   buyItem({ name, id }: CostRow) {
@@ -98,10 +102,10 @@ export class CityGameCDKLogsPage extends BLKComponent {
       this.receiveNotice = errorText(error);
       return;
     }
-    CityGameData.inst.PlayerResources.setModified();
+    cityGameMethod.updateResState();
     pack.key = result?.key;
     this.claimBox().close();
-    this.openNoticeMsg('领取成功！');
+    this.notice().openNoticeMsg('领取成功！');
   }
 
   async useCDK() {
@@ -114,10 +118,6 @@ export class CityGameCDKLogsPage extends BLKComponent {
     if (error) return;
     this.CDKvalue = '';
     cityGameMethod.updateResState();
-    this.openNoticeMsg(`获得奖励：${result?.desc ?? ''}`, 'CDK兑换');
-  }
-
-  private openNoticeMsg(msg: string, title = '温馨提示') {
-    this.notice().open({ title, msg, btns: [{ str: '确定', flag: 0 }] });
+    this.notice().openNoticeMsg(`获得奖励：${result?.desc ?? ''}`, 'CDK兑换');
   }
 }

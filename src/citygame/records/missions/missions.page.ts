@@ -46,7 +46,7 @@ export class CityGameMisssionLogsPage extends BLKComponent {
         this.failure = '';
       } catch (error) {
         this.failure = error instanceof PlainError ? error.message : '获取数据失败';
-        if (this.list) this.openNoticeMsg(this.failure);
+        if (this.list && !this.claiming) this.notice().openNoticeMsg(this.failure);
       }
     });
   }
@@ -55,16 +55,12 @@ export class CityGameMisssionLogsPage extends BLKComponent {
     if (this.claiming) return;
     this.claiming = mission;
     const { error } = await api.cityGameTask.gainMissionAwards({ missionId: mission.missionId });
-    if (error) this.openNoticeMsg(errorText(error));
+    if (error) this.notice().openNoticeMsg(errorText(error));
     else {
       cityGameMethod.updateResState();
-      this.openNoticeMsg('领取成功，奖励将发往个人仓库，请自行查收');
+      this.notice().openNoticeMsg('领取成功，奖励将发往个人仓库，请自行查收');
       await this.init();
     }
     this.claiming = undefined;
-  }
-
-  openNoticeMsg(msg: string, title = '温馨提示') {
-    this.notice().open({ title, msg, btns: [{ str: '确定', flag: 0 }] });
   }
 }
