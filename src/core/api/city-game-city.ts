@@ -1,4 +1,5 @@
 import type { RankType, TaxType } from '../enums/rovi-vora';
+import type { ResNum } from './city-game-resource';
 import { method, namespace } from './method';
 
 export interface CityTaxEntry {
@@ -35,9 +36,12 @@ export interface CityReportForm {
 }
 
 export const cityGameCity = namespace('cityGameCity', {
-  upgrade: method(),
-  getCityUpgradeConfig: method(),
-  updateCityTax: method(),
+  /** `curLevel`: the level before. */
+  upgrade: method<{ cityId: number; curLevel: number }>(),
+  /** What the next level costs; nothing: there is none. */
+  getCityUpgradeConfig: method<{ cityId: number }, { resCosts?: ResNum[] }>(),
+  /** For the mayor. */
+  updateCityTax: method<{ cityId: number; taxList: CityTaxEntry[] }>(),
   getRankList: method<
     { cityId: number; rankType: RankType; pageSize: number; pageNum: number },
     { rankList?: PlayerRankEntry[] }

@@ -1,233 +1,79 @@
 import type {
+  BankOperaType,
   CompanyMode,
-  EventRecordType,
-  LoanState,
-  ProductState,
+  CompanyRankType,
+  RecruitProManagerState,
   RobotType,
   StoreHouseType,
+  buffRange,
 } from '../enums/rovi-vora';
-import type { ResNum } from './city-game-resource';
+import type {
+  BankConfig,
+  BankInfo,
+  BankListItem,
+  BankMoneyRecord,
+  BankUser,
+  LoanDetail,
+} from './city-game-bank-records';
+import type {
+  BuffInfo,
+  CompanyConfig,
+  CompanyDetail,
+  CompanyProduction,
+  CompanyRankEntry,
+  CompanyRankRecord,
+  CompanyReportForm,
+  CompanyTradeConfigRow,
+  EventRecord,
+  ManageCompanyInfo,
+  PlayerCompany,
+  ProductionConfig,
+  StoryConfig,
+} from './city-game-company-records';
+import type { CoinId, ResNum } from './city-game-resource';
+import type { ApplyDetailInfo, ExpDetailInfo, RecruitDetail, RobotDetail } from './city-game-staff-records';
 import type { ListQuery } from './list-query';
 import { method, namespace } from './method';
 
-/** One company type at one level. */
-export interface CompanyConfig {
-  id: number;
-  level: number;
-  name: string;
-  desc?: string;
-  /** Picture name under "/common/cityGame/company/"; with "1" appended the company that isn't founded yet. */
-  icon: string;
-  /** Picture name under "/common/cityGame/other/". */
-  detailBg?: string;
-  /** Most employees at this level. */
-  robotNum?: number;
-  /** One day's rent in each mode; empty: the mode isn't offered. */
-  pveRentCost?: ResNum[];
-  pvpRentCost?: ResNum[];
-  /** The cost of reaching this level: founding at level 1, upgrading above. */
-  resCosts?: ResNum[];
-  /** Skills that this level asks of its general manager: "skill id,level;…". */
-  skillStrs?: string;
-  /** The pledge of a loan: "id,num;id,num"; empty: this level may not borrow. */
-  companyValueStr?: string;
-}
+export type * from './city-game-bank-records';
+export type * from './city-game-company-records';
+export type * from './city-game-staff-records';
 
-export interface BankConfig {
-  companyId: number;
-  level: number;
-  maxLoanNum: number;
-}
-
-/** What a company type may do with a resource. */
-export interface CompanyTradeConfigRow {
-  companyConfigId: number;
-  /** The lowest company level that the row applies to. */
-  level: number;
-  resId: number;
-  /** May sell it wholesale. */
-  wholesale: boolean | number;
-  /** May sell it retail. */
-  sale: boolean | number;
-  /** May buy it wholesale. */
-  buy: boolean | number;
-}
-
-/** A company that a player has founded. */
-export interface PlayerCompany {
-  id: number;
-  /** The company type. */
-  companyId: number;
-  level: number;
-  /** May be absent; then `id` stands for it. */
-  playerCompanyId?: number;
-  name: string;
-  notice?: string;
-  bossId?: number;
-  mode: CompanyMode;
-  /** End of the paid rent, in seconds. */
-  rentEndTimeS: number;
-}
-
-/** One production line of a company. */
-export interface ProductionConfig {
-  id: number;
-  name: string;
-  /** What a run makes and uses: "id,num;id,num". */
-  productResStr: string;
-  productCostStr: string;
-  /** Runs whose output can wait; then the line stands until it is collected. */
-  maxCollectFrequency: number;
-}
-
-export interface LoanDetail {
-  /** The borrowing company, its type, level, name and chairman. */
-  playerCompanyId: number;
-  companyId: number;
-  companyLevel: number;
-  companyName: string;
-  nickName: string;
-  bossId: number;
-  /** The lending bank. */
-  acceptCompanyId?: number;
-  acceptCompanyName?: string;
-  amount: number;
-  loanDays: number;
-  /** Seconds; 0 until a bank accepts. */
-  acceptTimeS?: number;
-  loanInterest?: number;
-  /** Fractions: 0.05 is 5 %. */
-  rate: number;
-  dayRate: number;
-  state: LoanState;
-  companyValue: number;
-}
-
-/** An employee; the wire calls them robots. */
-export interface RobotDetail {
-  id: number;
-  name: string;
-  headImg?: string;
-  level: number;
-  type: RobotType;
-  /** Intelligence, strength, stamina. */
-  attr_1: number;
-  attr_2: number;
-  attr_3: number;
-  loyalty?: number;
-  productPower?: number;
-  dailyWage?: number;
-  pveDailyWage?: number;
-  pvpDailyWage?: number;
-  expectDailyWage?: number;
-  /** The employer; absent when not hired. */
-  playerCompanyId?: number;
-  workPlayerCompanyId?: number;
-  companyName?: string;
-  companyMode?: CompanyMode;
-}
-
-/** One post as general manager. */
-export interface ExpDetailInfo {
-  companyName: string;
-  joinedCompanyTimeS: number;
-  /** 0 while he still holds it. */
-  leaveCompanyTimeS: number;
-  /** In 钻石. */
-  dailyWage: number;
-}
-
-export interface EventRecord {
-  eventType: EventRecordType;
-  desc: string;
-  updateTimeS: number;
-}
-
-export interface CompanyRankRecord {
-  rank: number;
-  /** The player company's id. */
-  id: number;
-  name: string;
-  productPower: number;
-  robotNum: number;
-  level: number;
-}
-
-/** A line that a company has switched on at some time. */
-export interface CompanyProduction {
-  id: number;
-  playerCompanyId: number;
-  productionConfigId: number;
-  state: ProductState;
-  /** Seconds that a run takes. */
-  realCycleS: number;
-  /** When the running cycle began. */
-  latestSettleMentTimeS: number;
-  /** Finished runs that wait to be collected, and all that they made: "id,num;id,num". */
-  waitCollectFrequency: number;
-  waitCollectRes: string;
-  /** Productive power set aside for the line, in the competitive mode. */
-  productPower: number;
-}
-
-/** One day of a company. Pve figures are in 金币, Pvp figures in 钻石. */
-export interface CompanyReportForm {
-  pveSaleCoin: number;
-  pvpSaleCoin: number;
-  pveWageCostCoin: number;
-  pvpWageCostCoin: number;
-  buyCostPveCoin: number;
-  buyCostPvpCoin: number;
-  /** Share of the city's sales, a fraction. */
-  pveSaleCoinRatio: number;
-  pvpSaleCoinRatio: number;
-  /** What lay in the warehouse when the day ended: materials, and the company's own products. */
-  storeHouseTotalResourceToPveCoin: number;
-  storeHouseTotalResourceToPvpCoin: number;
-  storeHouseTotalProductionToPveCoin: number;
-  storeHouseTotalProductionToPvpCoin: number;
-  curPveCoin: number;
-  curPvpCoin: number;
-  /** Money that the chairman put in and took out. */
-  totalPveDeposit: number;
-  totalPvpDeposit: number;
-  totalPveWithdraw: number;
-  totalPvpWithdraw: number;
-  /** The signed changes since the day before, when there is one to compare with. */
-  isCompare: boolean;
-  compare?: {
-    pveSaleRise: number;
-    pvpSaleRise: number;
-    pveWageCostRise: number;
-    pvpWageCostRise: number;
-    pveBuyCostRise: number;
-    pvpBuyCostRise: number;
-    pveRatioRise: number;
-    pvpRatioRise: number;
-    resPveRise: number;
-    resPvpRise: number;
-    productionPveRise: number;
-    productionPvpRise: number;
-  };
-}
-
+/**
+ * `playerCompanyId` is a company that a player has founded, `companyId` a company type. Who may not do a thing is told
+ * "Permission denied".
+ */
 export const cityGameCompany = namespace('cityGameCompany', {
-  createCompany: method(),
-  checkCompanyName: method(),
+  createCompany: method<{ cityId: number; companyId: number; name: string; notice: string }>(),
+  /** `checked`: the name is free. */
+  checkCompanyName: method<{ name: string; notice: string }, { checked: boolean }>(),
   getPlayerCompanys: method<{ userId: number; cityId: number }, { companys?: PlayerCompany[] }>(),
   /** Every company type at every level. */
   getCompanyConfigs: method<{}, { configs?: CompanyConfig[] }>(),
-  getCompanyNum: method(),
-  upgrade: method(),
-  payRent: method(),
+  /** How many companies of each type there are, in all cities. */
+  getCompanyNum: method<{}, { companys?: { companyId: number; num: number }[] }>(),
+  /** `curLevel`: the level before. */
+  upgrade: method<{ playerCompanyId: number; curLevel: number }>(),
+  /** `rentEndTimeS`: the end of the paid rent as the player saw it. */
+  payRent: method<{ playerCompanyId: number; days: number; rentEndTimeS: number }>(),
   /** One list per id, in the order asked. */
   getCompanyTradeOrWorkConfigs: method<{ companyConfigIds: number[] }, { configs?: CompanyTradeConfigRow[][] }>(),
-  updateCompanyNotice: method(),
-  deposit: method(),
-  withdraw: method(),
+  updateCompanyNotice: method<{ playerCompanyId: number; notice: string }>(),
+  /** Moves money from the signed-in player to the company, and back. */
+  deposit: method<{ playerCompanyId: number; value: number; coinResId: CoinId }>(),
+  /** `realValue`: what the player got; `fee`: the income tax taken off. */
+  withdraw: method<{ playerCompanyId: number; value: number; coinResId: CoinId }, { realValue: number; fee: number }>(),
   getCompanyProductionConfigs: method<{ playerCompanyId: number }, { productionConfigs?: ProductionConfig[] }>(),
-  getCompanyAllProductionConfigs: method(),
-  getCompanyAddProductionNames: method(),
+  /** What companies of a type make at any level. */
+  getCompanyAllProductionConfigs: method<
+    { companyId: number },
+    { productionConfigs?: Pick<ProductionConfig, 'productResStr' | 'productCostStr'>[] }
+  >(),
+  /** Names of the production lines that a level adds. */
+  getCompanyAddProductionNames: method<
+    { companyId: number; level: number; mode: CompanyMode },
+    { addProductionNames?: string[] }
+  >(),
   getCompanyProductions: method<{ playerCompanyId: number }, { productions?: CompanyProduction[] }>(),
   /** `startOrStop`: true starts the line. `productPower` is for the competitive mode, 0 otherwise. */
   BeginOrEndCompanyProductions: method<{
@@ -236,35 +82,63 @@ export const cityGameCompany = namespace('cityGameCompany', {
     startOrStop: boolean;
     productPower: number;
   }>(),
-  recruitOneRobot: method(),
-  getRecruitOneRobotMiniCondition: method(),
+  /** Hires an employee of at least that level; he comes with a new id. */
+  recruitOneRobot: method<
+    { playerCompanyId: number; type: RobotType; minLevel: number; dailyWage: number },
+    { robotId: number }
+  >(),
+  /** The wage that such an employee expects. */
+  getRecruitOneRobotMiniCondition: method<
+    { playerCompanyId: number; type: RobotType; minLevel: number },
+    { expectDailyWage: number }
+  >(),
+  /** `isEnterCompany`: only employees who work in a company; `companyMode`: only in companies of that mode. */
   searchRobots: method<
     ListQuery & { cityId: number; isEnterCompany?: boolean; companyMode?: CompanyMode },
     { robotDetails?: RobotDetail[] }
   >(),
   getRobots: method<{ cityId: number; playerCompanyId: number; robotId?: number }, { robotDetails?: RobotDetail[] }>(),
-  fireRobot: method(),
-  updateRobot: method(),
-  getBuff: method(),
-  publishProManagerRecruitInfo: method(),
-  getProManagerRecruitList: method(),
-  deleteProManagerRecruitInfo: method(),
-  applyProManager: method(),
-  agreeProManagerApply: method(),
-  getProManagerApplyRecord: method(),
+  fireRobot: method<{ robotId: number; playerCompanyId: number }>(),
+  updateRobot: method<{ robotId: number; playerCompanyId: number; dailyWage: number }>(),
+  /** Effects at work on a company or a player. */
+  getBuff: method<{ buffRange: buffRange; playerCompanyId?: number; userId?: number }, { buffList?: BuffInfo[] }>(),
+  publishProManagerRecruitInfo: method<{ playerCompanyId: number; dailyWage: number; description: string }>(),
+  /** Vacancies of a city, or of the company `workPlayerCompanyId`. */
+  getProManagerRecruitList: method<
+    ListQuery<never, 'dailyWage' | 'updateDate'> & {
+      cityId: number;
+      state: RecruitProManagerState;
+      workPlayerCompanyId?: number;
+    },
+    { recruitDetailList?: RecruitDetail[] }
+  >(),
+  deleteProManagerRecruitInfo: method<{ playerCompanyId: number }>(),
+  applyProManager: method<{ playerCompanyId: number; cityId: number }>(),
+  /** Makes an applicant the general manager. */
+  agreeProManagerApply: method<{ managerUserId: number; playerCompanyId: number }>(),
+  getProManagerApplyRecord: method<
+    { workPlayerCompanyId: number; pageSize: number; pageNum: number },
+    { applyDetailInfos?: ApplyDetailInfo[] }
+  >(),
   /** Posts of a general manager, newest first; with `workPlayerCompanyId` only those at that company. */
   getProManagerExpRecord: method<
     { managerUserId: number; workPlayerCompanyId?: number },
     { expDetailInfos?: ExpDetailInfo[] }
   >(),
-  getCompanyDetailInfo: method(),
-  getCompanyDetailInfoByNormal: method(),
+  /** For who runs the company. */
+  getCompanyDetailInfo: method<{ playerCompanyId: number }, { companyDetail?: CompanyDetail }>(),
+  /** For everybody. */
+  getCompanyDetailInfoByNormal: method<{ playerCompanyId: number }, { companyDetail?: CompanyDetail }>(),
   test: method(),
-  fireProManager: method(),
-  directlyBecomeProManager: method(),
-  updateProManagerDailyWage: method(),
-  digRobot: method(),
-  dealStory: method(),
+  /** `isPayWage`: the chairman lets the manager go and pays the compensation; otherwise the manager leaves. */
+  fireProManager: method<{ managerUserId: number; playerCompanyId: number; isPayWage: boolean }>(),
+  /** Makes a user the general manager without a vacancy. */
+  directlyBecomeProManager: method<{ managerUserId: number; playerCompanyId: number }>(),
+  updateProManagerDailyWage: method<{ playerCompanyId: number; managerUserId: number; dailyWage: number }>(),
+  /** Takes an employee over from another company. */
+  digRobot: method<{ robotId: number; dailyWage: number; playerCompanyId: number }>(),
+  /** Answers an event. `nextId`: the event that follows from it; 0 or absent: none. */
+  dealStory: method<{ playerCompanyId: number; storyId: number; chooseIndex: number }, { nextId?: number }>(),
   /** `timeS`: 00:00 UTC of the date that is asked for. Refuses a day that isn’t over. */
   getCompanyReportForms: method<{ playerCompanyId: number; timeS: number }, { report?: CompanyReportForm }>(),
   /** `companyId`: only companies of that type. */
@@ -282,34 +156,86 @@ export const cityGameCompany = namespace('cityGameCompany', {
     actionStoreHouseType: StoreHouseType;
     resItem: ResNum;
   }>(),
-  getStoryConfig: method(),
+  getStoryConfig: method<{ storyId: number }, { story?: StoryConfig }>(),
   /** The company that a user runs as general manager; absent: none. */
   getProManagerCompanyInfo: method<
     { proManagerId: number },
     { company?: { id: number; bossId: number; name: string; proManagerId: number } }
   >(),
-  getCompanyRankList: method(),
+  getCompanyRankList: method<
+    { cityId: number; companyId: number; rankType: CompanyRankType },
+    { rankList?: CompanyRankEntry[] }
+  >(),
   /** Whether a user or a player company has events that nobody has read. */
   getPlayerIsUnreadEvent: method<{ objectId: number; objectType: StoreHouseType }, { isUnreadEvent: boolean }>(),
-  publishLoanRequest: method(),
-  getLoanList: method<ListQuery, { loanDetailList?: LoanDetail[] }>(),
+  /** `rate`: the total interest offered, as a fraction. */
+  publishLoanRequest: method<{ playerCompanyId: number; amount: number; loanDays: number; rate: number }>(),
+  /** `acceptPlayerCompanyId`: the lending bank. */
+  getLoanList: method<
+    ListQuery<
+      'state' | 'playerCompanyId' | 'acceptPlayerCompanyId' | 'bossId',
+      'loanInterest' | 'rate' | 'dayRate' | 'loanDays' | 'state'
+    >,
+    { loanDetailList?: LoanDetail[] }
+  >(),
   updateLoanRequest: method(),
-  acceptLoanRequest: method(),
-  cancelLoan: method(),
+  /** The bank `playerCompanyId` grants the request of the company `loanPlayerCompanyId`. */
+  acceptLoanRequest: method<{ loanPlayerCompanyId: number; playerCompanyId: number }>(),
+  /** Withdraws a request that no bank has granted. */
+  cancelLoan: method<{ playerCompanyId: number }>(),
   getBankConfigs: method<{}, { bankConfigs?: BankConfig[] }>(),
-  getBankInfo: method(),
-  saveMoneyToBank: method(),
-  takeOutMoneyFromBank: method(),
-  getBankMoneyRecord: method(),
-  updateBankRate: method(),
-  getBankList: method(),
-  getBankUserList: method(),
-  bankTransferAccount: method(),
-  updateBankTransferFee: method(),
-  getManageCompanyList: method(),
-  getOwnCompanyData: method(),
+  getBankInfo: method<{ playerCompanyId: number }, { bankInfo?: BankInfo }>(),
+  /** Between the signed-in player and his account at the bank; amounts in 钻石. */
+  saveMoneyToBank: method<{ playerCompanyId: number; amount: number }>(),
+  takeOutMoneyFromBank: method<{ playerCompanyId: number; amount: number }>(),
+  /** `seeObjectType` Person: the account of `userId`; Company: the whole bank. */
+  getBankMoneyRecord: method<
+    ListQuery<never, 'timeS'> & {
+      playerCompanyId: number;
+      seeObjectType: StoreHouseType;
+      userId?: number;
+      operaType?: BankOperaType;
+    },
+    { records?: BankMoneyRecord[] }
+  >(),
+  /** The new interest begins later (`nextRateExecuteTimeS`). */
+  updateBankRate: method<{ playerCompanyId: number; rate: number }>(),
+  /** Banks from that company level on. */
+  getBankList: method<
+    ListQuery<never, 'totalAmount' | 'rate'> & { minCompanyLevel: number },
+    { banks?: BankListItem[] }
+  >(),
+  getBankUserList: method<
+    ListQuery<'userId' | 'playerCompanyId' | 'bankCardIdStr', 'amount'>,
+    { bankUsers?: BankUser[] }
+  >(),
+  /** Between two accounts; each is a player's at a bank. */
+  bankTransferAccount: method<{
+    fromPlayerCompanyId: number;
+    fromUserId: number;
+    toPlayerCompanyId: number;
+    toUserId: number;
+    amount: number;
+  }>(),
+  /** Changes the fee that is given. */
+  updateBankTransferFee: method<{
+    playerCompanyId: number;
+    transferFeeRate?: number;
+    crossBankTransferFeeRate?: number;
+  }>(),
+  /** Companies in a city that `bossId` owns or `proManagerId` runs. */
+  getManageCompanyList: method<
+    ListQuery<never, 'level'> & { cityId: number; bossId: number; proManagerId: number },
+    { manageCompany?: ManageCompanyInfo[] }
+  >(),
+  /** What a player's companies took in and spent yesterday, in 钻石. */
+  getOwnCompanyData: method<
+    { cityId: number; bossId: number },
+    { companyData?: { yesterdayTotalPvpIncome: number; yesterdayTotalPvpExpend: number } }
+  >(),
   /** Brings what a line has made into the company's warehouse. */
   collectAwaitCollectRes: method<{ productionId: number; playerCompanyId: number }>(),
-  switchCompanyModel: method(),
-  getSwitchCompanyModeCost: method(),
+  /** `mode`: the one to change to, here and below. */
+  switchCompanyModel: method<{ playerCompanyId: number; mode: CompanyMode }>(),
+  getSwitchCompanyModeCost: method<{ playerCompanyId: number; mode: CompanyMode }, { totalCostRes?: ResNum[] }>(),
 });

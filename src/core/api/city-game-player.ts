@@ -50,14 +50,19 @@ export const cityGamePlayer = namespace('cityGamePlayer', {
     { userId: number },
     { player?: { userId: number; nickName: string; headImg: string; intimacy?: number } }
   >(),
-  studySkill: method(),
+  /** `level`: the one to reach. */
+  studySkill: method<{ skillId: number; level: number }>(),
   getSkillConfigs: method<{}, { configs?: SkillConfig[] }>(),
   getPlayerSkills: method<{ userId?: number }, { skills?: PlayerSkill[] }>(),
-  moveToOtherCity: method(),
+  /** Makes a city the player's home. */
+  moveToOtherCity: method<{ cityId: number }>(),
   getCityConfigS: method<{}, { list?: CityConfig[] }>(),
   /** Tells which city the player is looking at. */
   enterCity: method<{ cityId: number }>(),
-  getPlayerEquip: method<{ userId?: number }, { equipList?: PlayerEquip[] }>(),
-  wearEquip: method(),
-  wearSingleEquip: method(),
+  /** `equipBonusInfo`: what the worn equipment adds. */
+  getPlayerEquip: method<{ userId?: number }, { equipList?: PlayerEquip[]; equipBonusInfo?: { influence: number } }>(),
+  /** Resource ids of everything that is to be worn, joined by ","; empty: nothing. */
+  wearEquip: method<{ wearEquipIds: string }>(),
+  /** Puts one thing on, in the place of what is worn there. */
+  wearSingleEquip: method<{ wearEquipId: number }>(),
 });

@@ -1,5 +1,8 @@
-import type { EffectActionLimit, StoreHouseType } from '../enums/rovi-vora';
+import type { EffectActionLimit, ResId, StoreHouseType } from '../enums/rovi-vora';
 import { method, namespace } from './method';
+
+/** Money, by its resource id: 1 is 钻石, 2 is 金币. */
+export type CoinId = ResId.PvpCoin | ResId.PveCoin;
 
 /** An amount of one resource; costs, rents and rewards are lists of these. */
 export interface ResNum {
@@ -80,8 +83,10 @@ export const cityGameResource = namespace('cityGameResource', {
     { pageNum: number; pageSize: number; companyId?: number; userId?: number },
     { houseId: number; logs?: TransferLog[] }
   >(),
-  getPvpCoinNum: method(),
-  getPlayerResNumsByIds: method(),
+  /** `company`: the company's 钻石. */
+  getPvpCoinNum: method<{ playerCompanyId: number }, { company: number }>(),
+  /** What the signed-in player, or that company, holds of each resource, in the order asked. */
+  getPlayerResNumsByIds: method<{ playerCompanyId?: number; resIds: number[] }, { nums?: number[] }>(),
   getResourceIdsByTags: method(),
   /** One exploration. `awards`: "id,num;id,num"; may be empty. */
   luckDraw: method<{}, { luckDraw?: { desc: string; awards: string } }>(),

@@ -1,4 +1,12 @@
-import type { ConstractState, ContractBreachState, StoreHouseType, TradeState, TradeType } from '../enums/rovi-vora';
+import type {
+  ConstractState,
+  ContractBreachState,
+  SellResType,
+  StoreHouseType,
+  TradeState,
+  TradeType,
+} from '../enums/rovi-vora';
+import type { CoinId, ResNum } from './city-game-resource';
 import type { ListQuery } from './list-query';
 import { method, namespace } from './method';
 
@@ -21,8 +29,8 @@ export interface TradeDetail {
   resId: number;
   totalNum: number | string;
   remainNum: number | string;
-  /** The money it is sold for: 1 钻石, 2 金币. */
-  costResId: number;
+  /** The money it is sold for. */
+  costResId: CoinId;
   unitPrice: number | string;
   state: TradeState;
   sellername: string;
@@ -49,11 +57,21 @@ export interface ContractDetail {
 }
 
 export const cityGameTrade = namespace('cityGameTrade', {
-  systemBuyBack: method(),
-  systemBuy: method(),
-  sell: method(),
-  soldout: method(),
-  buyWithCount: method(),
+  /** Sells to the system, for the money `sellType`. Without a company the signed-in player sells, here and below. */
+  systemBuyBack: method<{ resItem: ResNum; sellType: SellResType; playerCompanyId?: number; cityId: number }>(),
+  systemBuy: method<{ resItem: ResNum; buyType: CoinId; playerCompanyId?: number; cityId: number }>(),
+  /** Puts a resource on the market; `costItem` is the price of the whole amount. */
+  sell: method<{
+    resItem: ResNum;
+    costItem: ResNum;
+    tradeType: TradeType;
+    playerCompanyId?: number;
+    cityId: number;
+  }>(),
+  /** Takes an order off the market. */
+  soldout: method<{ tradeId: number; playerCompanyId?: number }>(),
+  /** For the player company `companyId`, or else for the player `userId`. */
+  buyWithCount: method<{ tradeId: number; buyNum: number; companyId?: number; userId?: number }>(),
   /** `resName` and `tag` narrow the search; empty texts don't. */
   search: method<
     ListQuery<
@@ -67,9 +85,22 @@ export const cityGameTrade = namespace('cityGameTrade', {
     { trades?: TradeDetail[] }
   >(),
   getSellerNameByids: method(),
-  publishConstractOrder: method(),
-  cancelConstractOrder: method(),
-  signConstractOrder: method(),
+  publishConstractOrder: method<{
+    playerCompanyId: number;
+    resId: number;
+    /** Days, and the amount of each. */
+    allFrequency: number;
+    orderNum: number;
+    orderPrice: number;
+    /** What each side pays as a deposit. */
+    margin: number;
+    /** Always these. */
+    marginStr: '';
+    deliveryTimePerDay: 21600;
+  }>(),
+  /** Withdraws an unsigned contract, and breaks a running one. */
+  cancelConstractOrder: method<{ constractId: number; playerCompanyId: number }>(),
+  signConstractOrder: method<{ constractId: number; playerCompanyId: number }>(),
   getConstractOrder: method<
     {
       state?: ConstractState;
@@ -82,5 +113,12 @@ export const cityGameTrade = namespace('cityGameTrade', {
     { constractDetails?: ContractDetail[] }
   >(),
   getResAvePrice: method<{ cityId: number; resIds: number[] }, { aveRess?: ResAvePrice[] }>(),
-  getResPriceOfRobot: method(),
+  /**
+   * What a city's inhabitants ("life") or its businesses ("product") want: `pool` is the money they have for it, `price`
+   * what they think it worth, in 钻石.
+   */
+  getResPriceOfRobot: method<
+    { cityId: number; type: 'life' | 'product' },
+    { pool: number; resAndPrices?: { resId: number; price: number }[] }
+  >(),
 });
