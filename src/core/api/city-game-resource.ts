@@ -1,8 +1,8 @@
-import type { EffectActionLimit, ResId, StoreHouseType } from '../enums/rovi-vora';
+import type { EffectActionLimit, StoreHouseType } from '../enums/rovi-vora';
 import { method, namespace } from './method';
 
 /** Money, by its resource id: 1 is 钻石, 2 is 金币. */
-export type CoinId = ResId.PvpCoin | ResId.PveCoin;
+export type CoinId = number;
 
 /** An amount of one resource; costs, rents and rewards are lists of these. */
 export interface ResNum {
