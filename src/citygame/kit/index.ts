@@ -23,6 +23,7 @@ export { CgPopupS, type PopupButton, type PopupOptions } from './popup/popup-s';
 export { CgPopup } from './popup/popup';
 export { CgNameLink } from './name-card/name-link';
 export { CgGuideWrap } from './guide/guide-wrap';
+export { waitVisibly } from './waiting';
 
 // Resources: one as a tile, a warehouse, goods to trade, and what something costs
 export { CgWarehouseSolt, type SlotInfo } from './slot/warehouse-solt';

@@ -4,10 +4,11 @@ import { errorText } from '../../../core/rpc/error-text';
 import { limitTrigger } from '../../../core/util/limit-trigger';
 import { toFixed } from '../../../core/util/numbers';
 import { outsideZone } from '../../../core/util/outside-zone';
+import { waitForMS } from '../../../core/util/promises';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Icon } from '../../../theme/icon';
 import { CityGameData, ResourceRow } from '../../data';
-import { CgPopup, CgWarehouseSolt } from '../../kit';
+import { CgPopup, CgWarehouseSolt, waitVisibly } from '../../kit';
 import { ExploreRoom, HomeFrame } from '../home-frame';
 import { HomeLoader } from '../loading/loader';
 import { Findings, findingsOf } from './findings';
@@ -15,7 +16,6 @@ import { Findings, findingsOf } from './findings';
 /** From the full bar to the result, and on to where the tutorial may take over. */
 const RESULT_MS = 2500;
 const GUIDE_MS = 700;
-const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 
 /** The exploration box: a draw that the server grants now and then, and what came of it. */
 @Component({
@@ -70,15 +70,15 @@ export class HomeExplore extends BLKComponent implements ExploreRoom {
     if (!found) return;
     this.isExplore = true;
     await this.fillBar();
-    await pause(RESULT_MS);
+    await waitForMS(RESULT_MS);
     this.showResult(found);
-    await pause(GUIDE_MS);
+    await waitForMS(GUIDE_MS);
     this.isGuideExp = false;
   }
   /** What the draw brought; nothing when there was none. */
   @limitTrigger()
   async initExplorer(): Promise<Findings | undefined> {
-    const { error, result } = await api.cityGameResource.luckDraw({});
+    const { error, result } = await waitVisibly('exploreLoading', api.cityGameResource.luckDraw({}));
     if (result?.luckDraw) return findingsOf(result.luckDraw);
     this.isGuideExp = false;
     this.frame.openNoticeMsg(error ? errorText(error) : '这次探险没有结果，请稍后再试');

@@ -11,7 +11,7 @@ import { optional } from '../loading/progress';
 @Component({
   selector: 'home-update',
   template: `
-    @if (showUpdateTips) {
+    @if (showUpdateTips && !isGuide) {
       <div class="backdrop"></div>
       <section class="popup" role="dialog" aria-label="发现新版本">
         <h2>发现新版本</h2>
@@ -43,6 +43,11 @@ export class HomeUpdate extends BLKComponent {
   private readNewVersion = '';
   private firstUpdateTips = true;
   private readonly frame = inject(HomeFrame);
+
+  /** The tutorial goes first, also when it begins later. */
+  get isGuide(): boolean {
+    return CityGameData.isGuide;
+  }
 
   /** Once a start: the content is newer than at the last one. */
   async checkHasHotUpdated(): Promise<void> {

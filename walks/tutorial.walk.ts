@@ -1,0 +1,91 @@
+import { expect, it } from 'vitest';
+import { Phone, usePhones } from './phone';
+
+const openPhone = usePhones();
+const phoneNumber = '13900001111';
+
+/** What the player does whom the tutorial leads: reads, and taps the very spot that the finger shows. */
+function follower({ page }: Phone) {
+  const finger = page.locator('cg-game-guide .finger');
+  return {
+    async read(text: string) {
+      await page.getByRole('dialog', { name: '新手引导' }).getByText(text).waitFor();
+      await page.getByRole('dialog', { name: '新手引导' }).getByRole('button', { name: '确定' }).tap();
+    },
+    /** Taps until the tutorial takes the next step. */
+    async tapThere(next: () => Promise<unknown>) {
+      await finger.waitFor();
+      await page.waitForTimeout(1200); // it glides there
+      const { x, y, width, height } = (await finger.boundingBox())!;
+      const down = (await finger.getAttribute('class'))?.includes('down');
+      await page.touchscreen.tap(x + width / 2, down ? y + height * 0.9 : y + height * 0.1);
+      await next();
+    },
+  };
+}
+
+it('leads a new player to a first exploration, its reward and the farm, also when the page is loaded anew', async () => {
+  const phone = await openPhone('', { viewport: { width: 320, height: 568 } });
+  const { page, signIn, errors } = phone;
+  const { read, tapThere } = follower(phone);
+  await signIn(phoneNumber);
+  await page.getByLabel('昵称').fill('初来乍到');
+  await page.getByRole('button', { name: '确定' }).tap();
+
+  await read('欢迎来到《商途星火》');
+  await read('请点击【探险】');
+  await tapThere(() => page.getByRole('dialog', { name: '探险' }).waitFor());
+  await tapThere(() => page.getByText('获得奖励：').waitFor());
+  await page.waitForTimeout(800);
+  await page.getByRole('button', { name: '确认' }).tap();
+  await page.getByText('恭喜你完成首次探险').waitFor();
+  await page.reload();
+  await read('恭喜你完成首次探险');
+  await tapThere(() => page.getByRole('button', { name: '领取' }).first().tap());
+  await page.getByRole('button', { name: '确定' }).tap();
+  await page.getByRole('button', { name: '返回' }).tap();
+
+  await read('先去创建一个【农场】');
+  await tapThere(() => page.getByRole('dialog', { name: '农场' }).waitFor());
+  await tapThere(() => page.getByRole('dialog', { name: '农场' }).waitFor({ state: 'detached' }));
+  await page.getByRole('button', { name: '排行榜' }).tap();
+  await page.getByRole('heading', { name: '胡不斯榜单' }).waitFor();
+  expect(errors).toEqual([]);
+}, 90_000);
+
+it('goes on after the player’s first sale, until all has been said', async () => {
+  const phone = await openPhone('', { viewport: { width: 768, height: 1024 } });
+  const { page, signIn, sandbox, errors } = phone;
+  const { read, tapThere } = follower(phone);
+  const { accounts, cityGame } = sandbox.world;
+  await signIn(phoneNumber);
+  await page.getByLabel('昵称').fill('初来乍到');
+  const { guide } = cityGame.people.citizen(accounts.byPhone(phoneNumber)!.id);
+  for (const done of [1, 17, 2, 13]) guide.add(done);
+  await page.getByRole('button', { name: '确定' }).tap();
+  /** Where a building's page isn't there yet, the player has never left. */
+  const comeBack = async () => {
+    const back = page.getByRole('button', { name: '返回' });
+    if (
+      await back.waitFor({ timeout: 1500 }).then(
+        () => true,
+        () => false,
+      )
+    )
+      await back.tap();
+  };
+
+  await read('点击【公共服务中心】');
+  await tapThere(comeBack);
+  await read('请点击【BOSS亲聘】');
+  await tapThere(comeBack);
+  await read('交几个朋友吧');
+  await tapThere(() => page.getByRole('heading', { name: '好友', exact: true }).waitFor());
+  await page.waitForTimeout(400);
+  await page.touchscreen.tap(10, 900); // beside the box
+  await read('引导已经完成啦');
+  await expect.poll(() => guide.has(100)).toBe(true);
+  await page.getByRole('button', { name: '排行榜' }).tap();
+  await page.getByRole('heading', { name: '胡不斯榜单' }).waitFor();
+  expect(errors).toEqual([]);
+}, 90_000);
