@@ -99,3 +99,22 @@ it('gets an SMS code through the slider puzzle, at the second try', async () => 
   await page.getByText('短信验证码已发送').waitFor();
   await puzzle.waitFor({ state: 'detached' });
 });
+
+it('binds a WeChat account to a phone number, and takes it straight to the city from then on', async () => {
+  const { page, sandbox, errors } = await openPhone('', {
+    userAgent: 'Mozilla/5.0 (Linux; Android 12) MicroMessenger/8',
+  });
+  await page.getByRole('heading', { name: '注册' }).waitFor(); // by way of WeChat's own page
+  await field(page, '手机号').fill('13711112222');
+  await page.getByRole('button', { name: '获取验证码' }).click();
+  await page.getByText('短信验证码已发送').waitFor();
+  await page.keyboard.type(sandbox.world.accounts.lastCode('13711112222')!); // the cursor is there already
+  await page.getByRole('button', { name: '确认' }).click();
+  await page.locator('page-city-game-home').waitFor();
+  await page.evaluate(() => localStorage.removeItem('rpcCookie')); // signed out
+  await page.context().clearCookies();
+  await page.reload();
+  await page.getByRole('button', { name: '微信登录' }).click();
+  await page.locator('page-city-game-home').waitFor();
+  expect(errors).toEqual([]);
+});

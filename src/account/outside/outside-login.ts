@@ -13,6 +13,8 @@ import { Common3rdLogin, tell } from './common-3rd-login';
 /** The first native app with these plugins. The check only adds its word to older ones, the sign-in goes on. */
 const minVersion = '1.5.0';
 
+const words = (error: unknown) => (error as Error | null)?.message ?? String(error);
+
 /** Starts a sign-in with an account of another platform. */
 export async function goToThirdLogin(kind: 'wechat' | 'alipay' | 'qq', authType: AuthTypeCode) {
   if (kind === 'wechat') loginByWechat(authType);
@@ -31,7 +33,7 @@ function loginByWechat(authType: AuthTypeCode) {
       void Common3rdLogin.inst.authBound3rdLogin(hand);
     });
   } catch (error) {
-    tell(`微信登录失败了:${error}!`);
+    tell(`微信登录失败了:${words(error)}!`);
   }
 }
 
@@ -78,6 +80,6 @@ function loginWithAlipay(request: string, authType: AuthTypeCode) {
       ({ resultStatus }) => tell(`支付宝登录失败${resultStatus}!`),
     );
   } catch (error) {
-    tell(`支付宝登录失败了:${error}!`);
+    tell(`支付宝登录失败了:${words(error)}!`);
   }
 }
