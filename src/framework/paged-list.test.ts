@@ -11,10 +11,13 @@ it('goes on after a failed page, and ends with a short one', async () => {
     if (page instanceof PlainError) throw page;
     return page;
   });
+  const box = { complete: vi.fn(), fail: vi.fn() };
   await list.more();
-  await list.more();
+  await list.more(box);
   expect(list).toMatchObject({ rows: [1, 2], noMore: false, failure: '没有网络', loading: false });
-  await list.more();
+  expect(box.fail).toHaveBeenCalledOnce();
+  await list.more(box);
+  expect(box.complete).toHaveBeenCalledOnce();
   expect(list).toMatchObject({ rows: [1, 2, 3, 4], failure: '' });
   await list.more();
   await list.more();

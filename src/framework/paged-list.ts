@@ -18,7 +18,13 @@ export class PagedList<Row> {
     private readonly maxPages = Infinity,
   ) {}
 
-  async more(): Promise<void> {
+  /** Loads the next page. `scroll` is what a scrolling box asks with; it hears whether the page came. */
+  async more(scroll?: { complete(): void; fail(): void }): Promise<void> {
+    await this.load();
+    if (this.failure) scroll?.fail();
+    else scroll?.complete();
+  }
+  private async load(): Promise<void> {
     if (this.noMore || this.loading) return;
     const { selection, pageNum, pageSize } = this;
     this.loading = true;

@@ -42,6 +42,7 @@ export const cityGameMethod = {
   getOneTradeLimit: tradeLimits.getOneTradeLimit,
 
   assemblyCostRes: costs.assemblyCostRes,
+  costLists: costs.costLists,
   costResEnough: costs.costResEnough,
   canProducetTime: costs.canProducetTime,
   computedCostTime: costs.computedCostTime,

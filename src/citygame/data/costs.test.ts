@@ -1,4 +1,4 @@
-import { canProducetTime, computedCostTime, costResEnough } from './costs';
+import { canProducetTime, computedCostTime, costLists, costResEnough } from './costs';
 
 const amounts = (list: [resId: number, remainNum: number][]) =>
   list.map(([resId, remainNum]) => ({ resId, remainNum }));
@@ -41,6 +41,11 @@ it.each([
   ['no stock', [], [[9, 1]], 0],
 ] as [string, [number, number][], [number, number][], number][])('runs: %s', (_, stock, recipe, runs) => {
   expect(canProducetTime(amounts(stock), amounts(recipe))).toBe(runs);
+});
+
+it('parts goods from money', () => {
+  const rows = [{ resId: 9102 }, { resId: 1 }, { resId: 2 }];
+  expect(costLists(rows)).toEqual({ res: [{ resId: 9102 }], coin: [{ resId: 1 }, { resId: 2 }] });
 });
 
 it.each([

@@ -1,4 +1,5 @@
 import { BigNumber } from 'bignumber.js';
+import { SpecialResType } from './enums';
 import type { ResourceRow } from './resources';
 import { getResourcesAndConifgs } from './warehouse';
 
@@ -19,10 +20,14 @@ export interface CostRow {
 }
 
 /** A cost as the tables show it: goods and money apart. */
-export interface CostLists {
-  res: CostRow[];
-  coin: CostRow[];
+export interface CostLists<Row = CostRow> {
+  res: Row[];
+  coin: Row[];
 }
+export const costLists = <Row extends { resId: number }>(rows: Row[]): CostLists<Row> => ({
+  res: rows.filter(({ resId }) => resId > SpecialResType.filter),
+  coin: rows.filter(({ resId }) => resId < SpecialResType.filter),
+});
 
 /**
  * Sets what is owned beside a cost: in the given rows of that company, or else in the company's warehouse or, without

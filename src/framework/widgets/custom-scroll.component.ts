@@ -1,4 +1,4 @@
-import { Component, ElementRef, input, output, viewChild } from '@angular/core';
+import { AfterViewInit, Component, ElementRef, NgZone, inject, input, output, viewChild } from '@angular/core';
 
 /**
  * A scrolling box that asks for the next page of a list when the player comes near its end.
@@ -6,7 +6,7 @@ import { Component, ElementRef, input, output, viewChild } from '@angular/core';
  */
 @Component({
   selector: 'custom-scroll',
-  template: `<div #customScroll class="scroll" (scroll)="scrollEvent()"><ng-content /></div>`,
+  template: `<div #customScroll class="scroll"><ng-content /></div>`,
   styles: `
     :host {
       display: block;
@@ -20,7 +20,7 @@ import { Component, ElementRef, input, output, viewChild } from '@angular/core';
     }
   `,
 })
-export class CustomScrollComponent {
+export class CustomScrollComponent implements AfterViewInit {
   /** How close to the end, in pixels, the next page is asked for. */
   readonly distance = input(50);
   /** Everything is loaded. */
@@ -30,26 +30,38 @@ export class CustomScrollComponent {
   /** The content's height at the last request: the same height asks only once. */
   private preHight = 0;
   private isLoading = false;
+  /** What the list says of a failure moves its end: that alone must not ask again and again. */
+  private failed = false;
+  private readonly zone = inject(NgZone);
 
+  ngAfterViewInit() {
+    // outside the zone: every frame of a scroll would have all pages checked for changes
+    const { nativeElement } = this.customScroll();
+    this.zone.runOutsideAngular(() => nativeElement.addEventListener('scroll', () => this.scrollEvent()));
+  }
   scrollEvent() {
     const { scrollHeight, scrollTop, clientHeight } = this.customScroll().nativeElement;
-    if (scrollHeight - scrollTop - clientHeight > this.distance() || scrollHeight === this.preHight) return;
+    const far = scrollHeight - scrollTop - clientHeight > this.distance();
+    if (far) this.failed = false;
+    if (far || this.failed || scrollHeight === this.preHight) return;
     this.preHight = scrollHeight;
     if (this.isLoading || this.nomore()) return;
     this.isLoading = true;
-    this.scrollTobottom.emit(this);
+    this.zone.run(() => this.scrollTobottom.emit(this));
   }
   complete() {
     this.isLoading = false;
   }
-  /** The page can be asked for again by coming back to the end. */
+  /** The page is asked for again when the player comes back to the end. */
   fail() {
     this.isLoading = false;
+    this.failed = true;
     this.preHight = 0;
   }
   /** For a list that starts anew: back to the top. */
   reload() {
     this.customScroll().nativeElement.scrollTop = 0;
     this.preHight = 0;
+    this.failed = false;
   }
 }

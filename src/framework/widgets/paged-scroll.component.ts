@@ -1,26 +1,16 @@
 import { Component, input, viewChild } from '@angular/core';
 import type { PagedList } from '../paged-list';
 import { CustomScrollComponent } from './custom-scroll.component';
-import { StateComponent } from './state.component';
+import { PagedEndComponent } from './paged-end.component';
 
 /** Scrolls the rows of a PagedList, fetches the next page near the end, and says under them how matters stand. */
 @Component({
   selector: 'paged-scroll',
-  imports: [CustomScrollComponent, StateComponent],
+  imports: [CustomScrollComponent, PagedEndComponent],
   template: `
-    <custom-scroll [nomore]="list().noMore" (scrollTobottom)="more($event)">
+    <custom-scroll [nomore]="list().noMore" (scrollTobottom)="list().more($event)">
       <ng-content />
-      @if (list().loading) {
-        <p class="note" role="status">加载中…</p>
-      } @else if (list().failure) {
-        <x-state [failed]="list().failure" (retry)="list().more()" />
-      } @else if (!list().noMore) {
-        <button type="button" class="note" (click)="list().more()">加载更多</button>
-      } @else if (list().rows.length) {
-        <p class="note">{{ end() }}</p>
-      } @else {
-        <x-state [text]="end()" />
-      }
+      <paged-end [list]="list()" [end]="end()" />
     </custom-scroll>
   `,
   styles: `
@@ -28,14 +18,6 @@ import { StateComponent } from './state.component';
       display: block;
       flex: 1;
       min-height: 0;
-    }
-    .note {
-      display: block;
-      width: 100%;
-      min-height: var(--tap);
-      margin: 0;
-      padding: var(--s3);
-      text-align: center;
     }
   `,
 })
@@ -45,11 +27,6 @@ export class PagedScrollComponent {
   readonly end = input('没有更多啦！');
   private readonly box = viewChild.required(CustomScrollComponent);
 
-  async more(box: CustomScrollComponent) {
-    await this.list().more();
-    if (this.list().failure) box.fail();
-    else box.complete();
-  }
   /** For a list that starts anew. */
   toTop() {
     this.box().reload();

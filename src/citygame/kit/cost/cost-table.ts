@@ -1,5 +1,5 @@
 import { Component, input, output } from '@angular/core';
-import { type CostRow, type ResourceRow, SpecialResType } from '../../data';
+import { type CostLists, type CostRow, type ResourceRow, SpecialResType } from '../../data';
 import { CgWarehouseSolt } from '../slot/warehouse-solt';
 
 /** A cost row, or with `onlyNum` a resource row. */
@@ -14,7 +14,7 @@ export type CostTile = CostRow | ResourceRow;
 })
 export class CgCostTableComponet {
   readonly pageName = 'CgCostTableComponet';
-  readonly list = input<{ coin: CostTile[]; res: CostTile[] }>({ coin: [], res: [] });
+  readonly list = input<CostLists<CostTile>>({ coin: [], res: [] });
   readonly onlyNum = input(false);
   /** A tile was tapped: the way to the market. 钻石 can't be bought there. */
   readonly sendMsg = output<CostRow>();

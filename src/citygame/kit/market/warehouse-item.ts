@@ -32,7 +32,13 @@ export interface MarketRow extends SlotInfo {
 
 const SORT_INTERVAL_MS = 1000;
 
-/** Goods of a market or of a company. Every tap leaves it as an event with the host's own row. */
+/**
+ * Goods of a market or of a company. Every tap leaves it as an event with the host's own row. A host whose rows come
+ * page by page hands over its PagedList, and between the tags what tells the player of a page that loads or failed:
+ *
+ *     <cg-warehouse-item [material]="{ price: true }" [list]="pages.rows" [noMore]="pages.noMore"
+ *       (scrollBottom)="pages.more($event)"><paged-end [list]="pages" /></cg-warehouse-item>
+ */
 @Component({
   selector: 'cg-warehouse-item',
   imports: [CgChoices, CgMoneyMark, CgWarehouseSolt, CustomScrollComponent, Icon],
@@ -53,7 +59,7 @@ export class CgWarehouseItem<T extends MarketRow> implements OnDestroy {
   readonly soldout = output<T>();
   readonly showDesc = output<T>();
   readonly sort = output<SortRequest>();
-  /** The next page, please; call `complete` of the handle when it is there. */
+  /** The next page, please. Call `complete` of the handle when it is there, or `fail`: then it is asked for again. */
   readonly scrollBottom = output<CustomScrollComponent>();
 
   protected readonly unlimited = UNLIMITED_STOCK;
