@@ -62,7 +62,7 @@ export const user: Methods<'user'> = {
   },
   logout(_, { session }) {
     session.player = undefined;
-    return {};
+    return { state: true };
   },
 
   setPassword({ phone, password, verifyCode }, call) {

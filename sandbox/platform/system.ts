@@ -35,7 +35,20 @@ export const systemX: Methods<'systemX'> = {
       guildSortAward: 10,
     },
     cityGame: { systemWithdrawTaxRate: 0.01, systemTradeTaxRate: 0.02 },
-    transfer: { minVipLevel: 1, tokens: [{ tokenType: TokenType.QXT }, { tokenType: TokenType.QXS }] },
+    transfer: {
+      minVipLevel: 1,
+      startTimeH: 6,
+      endTimeH: 22,
+      validPeriods: [[6, 22]],
+      tokens: [TokenType.QXT, TokenType.QXS].map(tokenType => ({
+        tokenType,
+        maxDecimal: 2,
+        minValue: 1,
+        maxValue: 10_000,
+        feeRate: 0.01,
+        minFeeValue: 0.1,
+      })),
+    },
     reward: { cpOrderInviterReward: [{ minVipLevel: 2 }], energyInviterReward: [{ minVipLevel: 1 }] },
     hongbao: {
       tokens: [TokenType.QXT, TokenType.QXS].map(tokenType => ({

@@ -1,4 +1,9 @@
+import type { GameCommentLikeState } from '../enums/game';
+import type { CrowdFundingGear, CrowdFundingItem, CrowdFundingLog, CrowdFundingStatistics } from './crowd-funding';
+import type { InviterRewardLevelMap, InviterRewardLog, InviterRewardQuery } from './invite-rewards';
+import type { OrderBy, Page, Slice } from './list-query';
 import { method, namespace } from './method';
+import type { Person } from './people';
 
 /** A pool of gift packs that a player can take one from. */
 export interface GamePackPool {
@@ -98,6 +103,21 @@ export interface GameLevelConfig {
   miningSpeedM: number;
   energyMax: number;
 }
+/** A review of a game, or a reply to one. */
+export interface GameCommentRecord {
+  id: number;
+  gameId: number;
+  /** Number of a review within its game, under which its replies are filed. */
+  index: number;
+  content: string;
+  /** Picture names, each followed by ";". */
+  imgs?: string;
+  createTimeMS: number;
+  userInfo: Person;
+  likes: number;
+  /** The signed-in player's opinion. */
+  myLike?: GameCommentLikeState;
+}
 
 export const game = namespace('game', {
   getGameIdList: method<
@@ -116,33 +136,51 @@ export const game = namespace('game', {
   getTopTenforGame: method(),
   getGameById: method(),
   loaderLocalGame: method(),
-  downLoadGame: method(),
-  startGame: method(),
+  /** The download page, and behind "#" the address of the package file in Base64. */
+  downLoadGame: method<{ gId: number }, { downLoadUrl: string }>(),
+  /** The player plays; `appActivate` is the app to launch on Android. Needs a bound WeChat or Alipay account. */
+  startGame: method<{ gId: number }, { appActivate?: { packageName?: string; schemeUrl?: string } }>(),
   /** `status` 0: games stored in the collection; 1: the player's other games. */
   getMyGameIds: method<{ status: number }, { myGameIds: number[] }>(),
   /** Puts a game into a collection slot, and takes it out; `code` 0: done. Refusals are a BusinessReturnCode in `error`. */
   enshrineMyGame: method<{ gId: number }, { code: number }>(),
   cancelEnshrineMyGame: method<{ gId: number }, { code: number }>(),
-  isExistMygame: method(),
-  isSelfGame: method(),
+  /** `state`: the player has collected the game. */
+  isExistMygame: method<{ gId: number }, { state: boolean }>(),
+  /** `state`: it is one of the platform's own games. */
+  isSelfGame: method<{ gameId: number }, { state: boolean }>(),
   getGameMineConfig: method<{ gId: number }, { gameMineConfig: GameLevelConfig[] }>(),
-  myGameUpgrade: method(),
-  crowdFundingItems: method(),
-  crowdFundingItemPayload: method(),
-  crowdFundingGears: method(),
-  crowdFundingItemsStatisticsByIds: method(),
-  crowdFundingGearsStatisticsByIds: method(),
-  myCrowdFundingLogs: method(),
+  /**
+   * Buys proficiency for `value` QXS, the price that the player was shown; `rst` 0: done. Errors: 1 he has too little
+   * money, -1 the game has to be read again.
+   */
+  myGameUpgrade: method<{ gId: number; value: number }, { rst: number }>(),
+  crowdFundingItems: method<Page, { items?: CrowdFundingItem[] }>(),
+  crowdFundingItemPayload: method<{ itemId: number }, { payload?: string }>(),
+  crowdFundingGears: method<{ itemId: number }, { gears?: CrowdFundingGear[] }>(),
+  /** One record per id, in the order asked; null: nobody has backed it. Of a package only the number. */
+  crowdFundingItemsStatisticsByIds: method<{ ids: number[] }, { statistics?: (CrowdFundingStatistics | null)[] }>(),
+  crowdFundingGearsStatisticsByIds: method<
+    { ids: number[] },
+    { statistics?: (Pick<CrowdFundingStatistics, 'fundTotalNumber'> | null)[] }
+  >(),
+  myCrowdFundingLogs: method<{ itemId: number; pageSize?: number }, { logs?: CrowdFundingLog[] }>(),
   /** `pageNo` from 1. The city game is game 193. */
   gamePacksPoolList: method<{ pageNo: number; pageSize: number; gameId: number }, { list?: GamePackPool[] }>(),
-  gamePackKeys: method(),
+  /** The codes that the player has got from a pool, and when. */
+  gamePackKeys: method<{ poolId: number }, { keys?: { key: string; receiveTimeS: number }[] }>(),
   /** Takes a pack and pays its price. */
   drawPacks: method<{ poolId: number }, { key: string }>(),
   checkGamePack: method(),
-  comments: method(),
-  postComment: method(),
-  setCommentLikeState: method(),
-  invitedCpOrderLogs: method(),
-  dayGapRewardLogs: method(),
-  rewardValuesByInvitedIds: method(),
+  /** `repliedIndex` 0: the reviews of a game; otherwise the replies to the review of that `index`. */
+  comments: method<
+    Slice & { gameId: number; repliedIndex: number; orderBy: OrderBy<'createDate'> },
+    { total: number; comments?: GameCommentRecord[] }
+  >(),
+  postComment: method<{ comment: { gameId: number; repliedIndex: number; content: string; imgs: string } }>(),
+  setCommentLikeState: method<{ commentId: number; state: GameCommentLikeState }>(),
+  /** Rewards for what invited players spend in games: one by one, a record a day (today first), and by player. */
+  invitedCpOrderLogs: method<InviterRewardQuery, { logs?: InviterRewardLog[] }>(),
+  dayGapRewardLogs: method<Slice, { logs?: InviterRewardLevelMap[] }>(),
+  rewardValuesByInvitedIds: method<{ invitedIds: number[] }, { rewardValues?: number[] }>(),
 });

@@ -1,4 +1,14 @@
+import type {
+  GuildAppointRemoveCode,
+  GuildApplyReturnCode,
+  GuildMemberCheckTypeCode,
+  GuildMemberOperationTypeCode,
+} from '../enums/guild';
+import type { GuildAward, GuildInfo, GuildLog, GuildMemberInfo, GuildUnion } from './guild-records';
+import type { Page } from './list-query';
 import { method, namespace } from './method';
+
+export type * from './guild-records';
 
 export interface GuildLevelConfig {
   level: number;
@@ -23,29 +33,59 @@ export interface GuildSortAward {
 
 export const guild = namespace('guild', {
   getGuildIdList: method(),
-  getGuildWeekIdList: method(),
+  /** In the order of a week's ranking; `type`: true this week's, false last week's. */
+  getGuildWeekIdList: method<Page & { gId: number; type: boolean; search?: string }, { guIds?: number[] }>(),
   /** The player's guild in each game; a game without one has no `guId` or no entry. */
   getMyGuildIdByGameIds: method<{ gIds: number[] }, { rst: ({ gId: number; guId?: number } | null)[] }>(),
-  getGuildInfoByIds: method(),
-  updateGuildInfo: method(),
-  createGuild: method(),
-  applyGuild: method(),
-  exitApplyGuild: method(),
-  appointRemoveMember: method(),
-  checkCuildMember: method(),
-  getGuildMemberList: method(),
-  getGuildMemberInfoByIds: method(),
+  getGuildInfoByIds: method<{ guildIds: number[] }, { guildList?: GuildInfo[] }>(),
+  /** Null leaves a field as it is. `updateGuildRst`: 0 done, 1 the player may not do that. */
+  updateGuildInfo: method<
+    { id: number } & {
+      [F in 'name' | 'icon' | 'notice' | 'manifesto' | 'isExamine' | 'address']?: GuildInfo[F] | null;
+    },
+    { updateGuildRst: 0 | 1 }
+  >(),
+  /** An error of code 3: the player has too little QXS. */
+  createGuild: method<
+    {
+      guild: { id: null; level: 0 } & Pick<GuildInfo, 'name' | 'icon' | 'gId' | 'notice' | 'isExamine' | 'manifesto'>;
+    },
+    { rst?: { id: number } }
+  >(),
+  applyGuild: method<{ gId: number; guId: number }, { rst: GuildApplyReturnCode }>(),
+  /** `type` 1: withdraws the application; 2: leaves the guild. */
+  exitApplyGuild: method<{ gId: number; guId: number; type: 1 | 2 }, { rst: boolean }>(),
+  appointRemoveMember: method<
+    { guId: number; toId: number; type: GuildMemberOperationTypeCode },
+    { rst: GuildAppointRemoveCode }
+  >(),
+  /** `toIds`: user ids of applicants. */
+  checkCuildMember: method<
+    { guId: number; toIds: number[]; type: GuildMemberCheckTypeCode },
+    { rst: GuildAppointRemoveCode }
+  >(),
+  /** Ids of memberships; `type` 0: members, 1: applications. */
+  getGuildMemberList: method<
+    Page & { guId: number; type: 0 | 1; order?: { key: keyof GuildMemberInfo; desc: boolean }[] },
+    { rst?: number[] }
+  >(),
+  getGuildMemberInfoByIds: method<{ guId: number; ids: number[] }, { rst?: GuildMemberInfo[] }>(),
   getGuildLevelConfig: method<{} | undefined, { rst: GuildLevelConfig[] }>(),
-  getGuildAwardList: method(),
-  drawGuildAward: method(),
-  getMyGuildIdList: method(),
-  getMyGuildMemberInfo: method(),
+  /** Asked with `type` 0 it says whether anything waits. */
+  getGuildAwardList: method<Page & { guId: number; type?: 0 }, { rst?: GuildAward[] }>(),
+  /** `rst`: the player has got it. */
+  drawGuildAward: method<{ id: number }, { rst: boolean }>(),
+  /** The player's guilds in all games; `length` counts them all. */
+  getMyGuildIdList: method<Page, { guIds?: number[]; length: number }>(),
+  getMyGuildMemberInfo: method<{ guId: number }, { rst?: GuildMemberInfo }>(),
   getGuildSortAwardConfig: method<{} | undefined, { rst: GuildSortAward[] }>(),
   /** One record per level, in the order asked. */
   getGuildLevelConfigByLevels: method<{ guildLevel: number[] }, { rst: GuildLevelConfig[] }>(),
   getGuildLevelListByIds: method<{ guildIds: number[] }, { list: { gId: number; level: number }[] }>(),
-  logs: method(),
-  unions: method(),
-  unionLogs: method(),
-  unionMembers: method(),
+  /** Newest first, here and below. */
+  logs: method<Page & { guildId: number }, { logs?: GuildLog[] }>(),
+  /** Unions of the player's guilds. */
+  unions: method<{ my: true }, { unions?: GuildUnion[] }>(),
+  unionLogs: method<Page & { unionId: number }, { logs?: GuildLog[] }>(),
+  unionMembers: method<{ unionId: number }, { members?: { guildId: number }[] }>(),
 });

@@ -45,5 +45,6 @@ export const picture = namespace('picture', {
   imageLinks: method<{}, { query?: ImageLink[] }>(),
   puzzleCaptcha: method<{}, { captcha?: PuzzleCaptchaRecord }>(),
   verifyPuzzleCaptcha: method<{ behaviors: SlideTrackPoint[] }, { verifyInfo?: { result?: boolean } }>(),
-  getInviteInfo: method(),
+  /** The poster of an invitation to the platform (0), a game (1) or a city (2). `fontColor`: 1 black, 2 white. */
+  getInviteInfo: method<{ type: 0 | 1 | 2; typeId: string }, { data?: { location: string; fontColor: 1 | 2 }[] }>(),
 });

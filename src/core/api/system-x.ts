@@ -1,5 +1,50 @@
 import type { UpdateType } from '../enums/app';
+import type { TokenType } from '../enums/token-type';
+import type { Page } from './list-query';
 import { method, namespace } from './method';
+
+/** How a token may be sent to other players. */
+export interface TransferTokenRule {
+  tokenType: TokenType;
+  /** Most decimals of an amount and of the fee. */
+  maxDecimal: number;
+  minValue: number;
+  maxValue: number;
+  /** A fraction of the amount, and the smallest fee. */
+  feeRate: number;
+  minFeeValue: number;
+}
+
+/** Limits for what players put up for auction in one token. Rates are fractions. */
+export interface AuctionTokenConfig {
+  tokenType: TokenType;
+  /** From start to end. */
+  maxDurationS: number;
+  /** The falling price: how often it falls, and by how much of the start price at most. */
+  minReduceIntervalS: number;
+  maxReduceIntervalS: number;
+  maxReduceRate: number;
+  /** Between these lie the smallest and the largest raise over the top bid. */
+  metaMinIncreaseRate: number;
+  metaMaxIncreaseRate: number;
+  /** The time without a higher bid that wins. */
+  minBidCountTimeS: number;
+  maxBidCountTimeS: number;
+}
+
+/** Rules of red packets in one token. */
+export interface RedPacketTokenRule {
+  tokenType: TokenType;
+  /** The whole packet. */
+  minValue: number;
+  maxValue: number;
+  maxDecimal: number;
+  /** Parts. */
+  minSize: number;
+  maxSize: number;
+  /** The most that the sender gets back for a new player. */
+  maxFeedbackValue: number;
+}
 
 /** The server's common configuration; features read their own keys and leave the rest. */
 export interface CommonConfig {
@@ -18,28 +63,22 @@ export interface CommonConfig {
   };
   /** Fractions, not percent. */
   cityGame?: { systemWithdrawTaxRate?: number; systemTradeTaxRate?: number };
-  /** Who may send which tokens to other players. */
-  transfer?: { minVipLevel?: number; tokens?: { tokenType: number }[] };
-  /** Limits per token. */
-  auction?: { items?: Record<string, unknown>[] };
+  /** Who may send which tokens to other players, and when: from hour to hour; without `validPeriods` one period a day. */
+  transfer?: {
+    minVipLevel?: number;
+    startTimeH?: number;
+    endTimeH?: number;
+    validPeriods?: [fromH: number, toH: number][];
+    tokens?: TransferTokenRule[];
+  };
+  auction?: { items?: AuctionTokenConfig[] };
   reward?: { cpOrderInviterReward?: { minVipLevel: number }[]; energyInviterReward?: { minVipLevel: number }[] };
   /** By VIPPermissionTypeCode. */
   vipPermiss?: Record<string, { des: string }>;
   /** "silver", "gold" … → the level. */
   vip?: Record<string, number>;
   vipUpgrade?: { vipLevel: number; minTotalRechargeValue: number }[];
-  /** Rules of red packets per token. */
-  hongbao?: {
-    tokens?: {
-      tokenType: number;
-      minValue: number;
-      maxValue: number;
-      minSize: number;
-      maxSize: number;
-      maxDecimal: number;
-      maxFeedbackValue: number;
-    }[];
-  };
+  hongbao?: { tokens?: RedPacketTokenRule[] };
 }
 
 /** The newest native app. */
@@ -66,6 +105,11 @@ export interface HotVersionInfo {
   appVersion: string;
   updateType: `${UpdateType}`;
 }
+/** A block of the home page: a component's selector, and what its inputs get. */
+export interface HomeComponentEntry {
+  name: string;
+  inputs: { key: string; value: unknown }[];
+}
 
 export const systemX = namespace('system', {
   getServerTimeMS: method<{} | undefined, number>(),
@@ -73,6 +117,7 @@ export const systemX = namespace('system', {
   getHotInfo: method<{ hotVersion: string }, HotVersionInfo>(),
   getCommonConfig: method<{} | undefined, CommonConfig>(),
   sendAppLog: method({ isLog: false }),
-  getAdvertisement: method(),
-  getHomegComponentsList: method(),
+  /** Texts of the news ticker. */
+  getAdvertisement: method<{}, { list?: { body: string }[] }>(),
+  getHomegComponentsList: method<Page, { list?: HomeComponentEntry[] }>(),
 });

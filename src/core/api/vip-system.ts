@@ -1,4 +1,6 @@
+import type { TokenType } from '../enums/token-type';
 import { method, namespace } from './method';
+import type { PersonName } from './people';
 
 /** One VIP level. */
 export interface VipConfigRecord {
@@ -18,11 +20,22 @@ export interface VipConfigRecord {
 }
 /** What a level grants, by VIPPermissionTypeCode; a missing type counts as 0. */
 export type VipPermissions = Record<number, { value: number }>;
+/** What comes back of the price of one bought level. */
+export interface VipRebateLogRecord {
+  vipLevel: number;
+  userInfo: PersonName;
+  /** Days of payback, and those still to come. */
+  maxRebateDays: number;
+  remainDays: number;
+  rebatePerDay: number;
+  rebateType: TokenType;
+}
 
 export const vipSystem = namespace('vipSystem', {
-  buyVip: method(),
+  buyVip: method<{ level: number }>(),
   getVipConfigListInfo: method<{} | undefined, { vipConfigList: VipConfigRecord[] }>(),
   /** One record per level, in the order asked. */
   getVipPermissonsByVipLevels: method<{ vipLevels: number[] }, { permissionsOfVipLevels: VipPermissions[] }>(),
-  getVIPPaymentRebate: method(),
+  /** `offset` is a page number, from 1. */
+  getVIPPaymentRebate: method<{ offset: number; pagSize: number }, { logs?: VipRebateLogRecord[] }>(),
 });

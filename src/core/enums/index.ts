@@ -6,6 +6,8 @@ export * from './chat';
 export * from './community';
 export * from './game';
 export * from './guild';
+export * from './market';
+export * from './news';
 export * from './rpc-error-code';
 export * from './task';
 export * from './token-type';

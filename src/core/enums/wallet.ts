@@ -14,6 +14,18 @@ export enum WithdrawState {
   WaitingRevert = 101,
 }
 
+/** State of a deposit from the chain or a withdrawal to it. */
+export enum BlockChainWithdrawTransferState {
+  WaitingVerify = 0,
+  Verified = 1,
+  Successed = 2,
+  Exception = 3,
+  WaitingStartBlockChainWithdraw = 4,
+  WaitingCreateBlockChainTransfer = 5,
+  BlockChainWithdrawing = 6,
+  Cancelled = 7,
+}
+
 /** Outcome of opening a red packet. */
 export enum GrabHongbaoState {
   Waiting = 0,
