@@ -18,7 +18,7 @@ type EditedGoods = Omit<GoodsItem, 'id' | 'numberOfSale' | 'myNumberOfSale' | 'd
 /** Auctions, and the goods that players trade. */
 export const market = namespace('market', {
   saveAuctionItem: method(),
-  sellItemAtAuction: method<{ item: Omit<AuctionItem, 'id' | 'state'> }>(),
+  sellItemAtAuction: method<{ item: Omit<AuctionItem, 'id' | 'state' | 'topBidValue'> }>(),
   /** `official`: the platform's auctions, or those of players. */
   auctionItems: method<
     Page & {

@@ -39,7 +39,9 @@ export interface PictureUpload {
 export const picture = namespace('picture', {
   /** `code` is the picture's name from then on. */
   uploadPicture: method<PictureUpload, { code?: string }>({
-    rpcUrl: netConfig.uploadFileRpcUrl,
+    get rpcUrl() {
+      return netConfig.uploadFileRpcUrl;
+    },
   }),
   getPicture: method(),
   imageLinks: method<{}, { query?: ImageLink[] }>(),

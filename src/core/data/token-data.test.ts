@@ -58,6 +58,17 @@ it('never gives a balance that is older than a minute or was just spent', async 
   expect(await read()).toBe(3);
 });
 
+it('loads a balance once for everybody who asks for it, and tells who listens', async () => {
+  const { calls: asked } = fakeServer(answers);
+  const tokens = new TokenData();
+  const heard = vi.fn();
+  tokens.getUserTokenInfoItem(QXT).onUpdatedEvent.addListener('test', heard);
+  const [first, second] = await Promise.all([tokens.getUserTokenInfoData(QXT), tokens.getUserTokenInfoData(QXT)]);
+  expect(first).toBe(second);
+  expect(asked).toHaveLength(1);
+  expect(heard).toHaveBeenCalledExactlyOnceWith(first);
+});
+
 it('fetches several balances in one call, and what a second caller needs only once', async () => {
   const { calls: asked } = fakeServer(answers);
   const tokens = new TokenData();

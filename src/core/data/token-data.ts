@@ -71,10 +71,13 @@ export class TokenData {
     return this.getTokenInfoItem(tokenType).getData();
   }
 
-  /** Replaced once it is older than a minute: whoever reads it then waits for the balance of now. */
+  /**
+   * Replaced once its balance is older than a minute: whoever reads it then waits for the balance of now. One that has
+   * none yet stays, so that readers share its load and listeners hear of it.
+   */
   getUserTokenInfoItem(tokenType: number): UserTokenInfoItem {
     const held = this.userTokenInfoItems.get(tokenType);
-    if (held && !held.isTimeout()) return held;
+    if (held && (held.data === null || !held.isTimeout())) return held;
     const item = new UserTokenInfoItem(tokenType);
     this.userTokenInfoItems.set(tokenType, item);
     return item;

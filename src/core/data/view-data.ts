@@ -1,11 +1,13 @@
 import { api } from '../api';
 import { publish } from '../settings/publish';
+import { log } from '../util/log';
 
 /** Which red dots are visible. Asked on every redraw, so it answers at once and fetches behind the scenes. */
 class ViewData {
   private readonly redDotData = new Map<string, Map<string, boolean>>();
 
   setRedDotData(groupName: string, name: string, visible: boolean) {
+    log('setRedDotData ', groupName, name, visible);
     const group = this.redDotData.get(groupName) ?? new Map<string, boolean>();
     this.redDotData.set(groupName, group.set(name, visible));
   }

@@ -46,4 +46,4 @@ export const help = {
   tagString,
   genString,
 };
-publish({ help });
+publish({ help, tagString });
