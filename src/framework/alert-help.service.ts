@@ -44,7 +44,12 @@ export class AlertHelpService {
   }
 
   async toast(message: string, durationMS: number): Promise<void> {
-    const toast = await this.toasts.create({ message, duration: durationMS, position: 'middle', cssClass: mood() });
+    const toast = await this.toasts.create({
+      message: toHtml(message),
+      duration: durationMS,
+      position: 'middle',
+      cssClass: mood(),
+    });
     await toast.present();
   }
 }

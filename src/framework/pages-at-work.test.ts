@@ -172,3 +172,11 @@ it('shows one loading for tasks that overlap, and none that outlives them', asyn
   next.resolve();
   await vi.waitFor(() => expect(shown()).toBe(0));
 });
+
+it('shows what a server wrote as it stands, tags and all', async () => {
+  pageHelp.toast('少于<b>5</b>个');
+  pageHelp.alertMessage('a<img src=x>', false);
+  const toast = () => document.querySelector('ion-toast')?.shadowRoot?.textContent;
+  await vi.waitFor(() => expect(toast()).toContain('少于<b>5</b>个'));
+  await vi.waitFor(() => expect(document.querySelector('.alert-message')?.textContent).toBe('a<img src=x>'));
+});
