@@ -100,7 +100,10 @@ export class NavStack implements OnInit {
     const late = waitForMS(patienceMS).then(() => Promise.reject(new Error('still on its way')));
     const page = Promise.race([this.pages[name].load(), late]);
     // at start-up the splash screen stands for it
-    const slow = setTimeout(() => rootStack()?.length && CommonLoading.inst.showLoading(name, () => page), 300);
+    const slow = setTimeout(
+      () => rootStack()?.length && CommonLoading.inst.showLoading(name, () => page.catch(() => undefined)),
+      300,
+    );
     try {
       return await page;
     } catch (error) {
