@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { backKey, nativeCalls } from './native-app';
 import { usePhones } from './phone';
 
 const openPhone = usePhones();
@@ -33,12 +34,18 @@ it('exchanges WeChat’s code once: a bound player lands in the city, and a relo
   expect(errors).toEqual([]);
 });
 
-it('says when the server can’t be reached, and goes on by itself once it can', async () => {
-  const { page } = await openPhone();
+it('says when the server can’t be reached, with the phone at its service, and goes on by itself once it can', async () => {
+  const { page } = await openPhone('', { app: {} });
   await page.getByRole('heading', { name: '登录' }).waitFor();
   await page.route('**/rpc/v0', route => route.abort());
   await page.reload();
   await page.getByText('连接不上服务器，请检查网络').waitFor();
+  await expect
+    .poll(() => nativeCalls(page))
+    .toEqual(expect.arrayContaining(['styleBlackTranslucent', 'hideSplashScreen']));
+  const question = page.getByText('确定离开商途星火吗?');
+  await expect.poll(() => backKey(page).then(() => question.count())).toBe(1); // the key is heard some moments after the start
+  await page.getByRole('button', { name: '取消' }).click();
   await page.getByRole('button', { name: '重试' }).click();
   await page.getByRole('button', { name: '重试' }).waitFor();
   await page.unroute('**/rpc/v0');
