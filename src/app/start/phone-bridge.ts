@@ -1,5 +1,5 @@
-/** The installed app's pages come out of its own package, not from a web server. */
-const installed = () => !/^https?:$/.test(location.protocol) || location.origin === 'https://localhost';
+/** The installed app's pages don't come from a web server but out of its own package (file:, app: or a bare "localhost"). */
+const installed = () => !/^https?:\/\/(?!localhost$)/.test(location.origin);
 
 /**
  * Fetches the script that leads to the phone's plugins. Only the package of an installed app has it. It must come after
