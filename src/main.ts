@@ -1,12 +1,13 @@
 import { ErrorHandler, provideZoneChangeDetection } from '@angular/core';
 import { bootstrapApplication } from '@angular/platform-browser';
-import { iosTransitionAnimation, isPlatform, provideIonicAngular } from '@ionic/angular';
+import { isPlatform, provideIonicAngular } from '@ionic/angular';
 import { MyApp } from './app/my-app';
 import { pages } from './app/pages';
 import { waitForAnalytics } from './app/start/analytics';
 import { installConsoleGate } from './app/start/console-gate';
 import { headStart } from './app/start/head-start';
 import { loadPhoneBridge } from './app/start/phone-bridge';
+import { slidePages } from './framework/page-change';
 import { PageErrors } from './framework/page-errors';
 import { PAGES } from './framework/pages';
 
@@ -24,7 +25,7 @@ function boot() {
       provideZoneChangeDetection(),
       provideIonicAngular({
         mode: 'ios',
-        navAnimation: iosTransitionAnimation, // or the first change of pages waits until it is fetched
+        navAnimation: slidePages,
         swipeBackEnabled: isPlatform('ios'),
         hardwareBackButton: true,
         innerHTMLTemplatesEnabled: true,

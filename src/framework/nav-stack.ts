@@ -43,6 +43,7 @@ export class NavStack implements OnInit {
   /** The page to begin with could not be opened. */
   failed = false;
   private opening?: string;
+  private popping = false;
   private last: Promise<unknown> = Promise.resolve();
   /** Set by the host of a modal: popping the last page closes it. */
   close?: (answer?: unknown) => void;
@@ -89,8 +90,12 @@ export class NavStack implements OnInit {
   setRoot<N extends PageName>(name: N, ...[params]: Args<N>) {
     return this.next(async () => this.el.setRoot(await this.load(name), { params }));
   }
-  pop() {
-    return this.next(async () => (this.length > 1 ? this.el.pop() : (this.close?.(), false)));
+  pop(): Promise<boolean> {
+    if (this.popping) return Promise.resolve(false); // a double tap: the page is on its way out
+    this.popping = true;
+    return this.next(async () => (this.length > 1 ? this.el.pop() : (this.close?.(), false))).finally(
+      () => (this.popping = false),
+    );
   }
   popToRoot() {
     return this.next(async () => this.length > 1 && this.el.popToRoot());

@@ -79,6 +79,15 @@ it('skips a covered page’s ticks, and ends its timers and listeners with it', 
   expect(heard).not.toContain('post');
 });
 
+it('goes one page back for a double tap', async () => {
+  await pageHelp.open('OverPage');
+  await pageHelp.open('TabsPage');
+  await Promise.all([pageHelp.pop(), pageHelp.pop()]);
+  expect(names()).toEqual(['page-under', 'page-over']);
+  await pageHelp.pop();
+  expect(names()).toEqual(['page-under']);
+});
+
 it('leads who came by a share link to the tabs instead of back, but lets them close what they opened', async () => {
   CommonData.inst.isShareInto = true;
   const answer = pageHelp.modal('OverPage' as never);
