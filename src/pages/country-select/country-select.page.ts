@@ -1,14 +1,13 @@
 import { Component, ElementRef, NgZone, inject, viewChild } from '@angular/core';
 import { BLKComponent } from '../../framework/blk-component';
-import { pageHelp } from '../../framework/page-help';
-import { Icon } from '../../theme/icon';
+import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { countryData } from './country-data';
 import { GroupPlace, letterAt } from './letters';
 
 /** The regions of phone numbers, with a letter bar. It only shows them: sign-in and registration take "+86" alone. */
 @Component({
   selector: 'page-country-select',
-  imports: [Icon],
+  imports: [BlkHeaderComponent],
   templateUrl: './country-select.page.html',
   styleUrl: './country-select.page.css',
 })
@@ -37,12 +36,5 @@ export class CountrySelectPage extends BLKComponent {
     event.stopPropagation();
     this.marked = index;
     this.content().nativeElement.scrollTop = this.groups[index]?.top ?? 0;
-  }
-
-  goBack() {
-    void pageHelp.pop();
-  }
-  closeAll() {
-    void pageHelp.popToRoot();
   }
 }
