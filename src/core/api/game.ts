@@ -1,4 +1,5 @@
-import type { GameCommentLikeState } from '../enums/game';
+import type { FileType, GameCommentLikeState } from '../enums/game';
+import type { TokenType } from '../enums/token-type';
 import type { CrowdFundingGear, CrowdFundingItem, CrowdFundingLog, CrowdFundingStatistics } from './crowd-funding';
 import type { InviterRewardLevelMap, InviterRewardLog, InviterRewardQuery } from './invite-rewards';
 import type { OrderBy, Page, Slice } from './list-query';
@@ -8,6 +9,7 @@ import type { Person } from './people';
 /** A pool of gift packs that a player can take one from. */
 export interface GamePackPool {
   id: number;
+  /** Rich text. */
   name: string;
   /** What the pack holds and how to use it. */
   content: string;
@@ -15,14 +17,15 @@ export interface GamePackPool {
   key?: string;
   /** Price in the city game's resources: "id,amount;id,amount"; empty: free. */
   costCityGameResStr?: string;
-  /** Price in platform tokens, 0 for a free pack, and its `TokenType`. */
+  /** Price in platform tokens, 0 for a free pack. */
   consume?: number;
-  token_type?: number;
+  token_type?: TokenType;
   /** How much the player must have recharged in the game; 0: no condition. */
   rechargeNum?: number;
-  recharge_type?: number;
+  recharge_type?: TokenType;
   /** How long he must have played it; 0: no condition. */
   gameTimeMS?: number;
+  /** When it can be taken; 0: no limit. */
   startTimeS?: number;
   endTimeS?: number;
   /** Packs left. */
@@ -52,12 +55,12 @@ export interface GameRecord {
   /** Whether it runs there. */
   android?: boolean;
   ios?: boolean;
-  /** JSON text of a list of records with `src`; `propagandaType` is a FileType. */
+  /** JSON text of a list of records with `src`. */
   propagandaSrc?: string;
-  propagandaType?: number;
+  propagandaType?: FileType;
   propagandaPoster?: string;
   /** Token and price of one more account in the game. */
-  createUserCostType?: number;
+  createUserCostType?: TokenType;
   createUserCostValue?: number;
   /** Release time. */
   timeMS?: number;

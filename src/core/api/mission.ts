@@ -34,8 +34,8 @@ export const mission = namespace('task', {
   drawTaskAward: method<{ userTaskId: number }, { rst: string }>(),
   /** A hint for the task with that `content`; may be empty. */
   showTaskTips: method<{ taskTitle: string }, { rst: string }>(),
-  /** Reports a task as done; `name` is a TaskParamName. */
-  setTaskMark: method<{ name: string; value: number; type: number }, unknown>(),
+  /** Reports a task as done. */
+  setTaskMark: method<{ name: TaskParamName; value: number; type: number }, unknown>(),
   /** Whether a reward waits. */
   redTaskWarn: method<{}, { rst: boolean }>(),
   get1888Balance: method<{}, Activity1888BalanceRecord>(),

@@ -1,6 +1,6 @@
 import type { AppNewsStatus, AppNewsType } from '../enums/news';
 import type { LinkType } from '../enums/app';
-import type { BindAccountType, UpdatePlayInfoReturnCode } from '../enums/user';
+import type { BindAccountType, LoginReturnCode, UpdatePlayInfoReturnCode, UserRole } from '../enums/user';
 import type { Page, Slice } from './list-query';
 import { method, namespace } from './method';
 import type { Person } from './people';
@@ -44,8 +44,7 @@ export interface SmsCodeRequest {
 }
 /** How a sign-in ended. */
 export interface LoginResult {
-  /** A LoginReturnCode. */
-  code: number;
+  code: LoginReturnCode;
   /** Only on success. */
   userId?: number;
 }
@@ -135,12 +134,12 @@ export const user = namespace('user', {
   /** `rst`: the outside account is bound now, or is bound already. */
   authBound3rdApp: method<{ type: BindAccountType; appAuthCode: string }, { rst?: boolean }>(),
   isBoundAuth3rdApp: method<{ type: BindAccountType }, { rst?: boolean }>(),
-  /** Signs in with an outside account's authorization code; `type` is a BindAccountType. */
-  authLogin3rdApp: method<{ type: number; appAuthCode: string; wxOfficial?: boolean }, LoginResult>(),
+  /** Signs in with an outside account's authorization code. */
+  authLogin3rdApp: method<{ type: BindAccountType; appAuthCode: string; wxOfficial?: boolean }, LoginResult>(),
   /** Binds an outside account to a phone number and signs its player in. */
   authRegister3rdApp: method<
     {
-      type: number;
+      type: BindAccountType;
       appAuthCode: string;
       phone: string;
       regionCode: string;
@@ -178,8 +177,7 @@ export const user = namespace('user', {
   getUnReadMessageTotal: method<{ type?: AppNewsType }, { total: number }>(),
   /** Marks messages as read and hands out what is attached to them. */
   updateMessageStatus: method<{ newsId: number[] }>(),
-  /** `role` is a UserRole. */
-  hasRole: method<{ role: string }, boolean>(),
+  hasRole: method<{ role: UserRole }, boolean>(),
   /** Whom the signed-in player has invited, or whom `invitedId` has (then `gap` is 2). */
   inviteds: method<Slice & { invitedId?: number; gap?: 2 }, { users?: InviteeRecord[] }>(),
   /** 1: whom the player has invited, 2: whom they have. */

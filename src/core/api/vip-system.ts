@@ -1,4 +1,5 @@
 import type { TokenType } from '../enums/token-type';
+import type { VIPPermissionTypeCode } from '../enums/vip';
 import { method, namespace } from './method';
 import type { PersonName } from './people';
 
@@ -8,15 +9,15 @@ export interface VipConfigRecord {
   level: number;
   /** Price in the token `type`, and in CNY. */
   value: number;
-  type: number;
+  type: TokenType;
   originCNY: number;
   /** Invitations that also lead to the level. */
   inviteNum: number;
   /** Payback in 1/10000 of the price, and for how many days. */
   rebateRatio: number;
   rebateDays: number;
-  /** `type` is a VIPPermissionTypeCode, `bz` its name, `iconImg` a picture name. */
-  vipPermission: { type: number; bz: string; iconImg: string }[];
+  /** `bz` is the permission's name, `iconImg` a picture name. */
+  vipPermission: { type: VIPPermissionTypeCode; bz: string; iconImg: string }[];
 }
 /** What a level grants, by VIPPermissionTypeCode; a missing type counts as 0. */
 export type VipPermissions = Record<number, { value: number }>;

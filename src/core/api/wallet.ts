@@ -6,8 +6,7 @@ import { method, namespace } from './method';
 
 /** What a token is; amounts are in `UserTokenInfo`. */
 export interface TokenInfo {
-  /** A TokenType. */
-  type: number;
+  type: TokenType;
   name: string;
   /** Picture name. */
   icon: string;
@@ -15,7 +14,7 @@ export interface TokenInfo {
 }
 /** What the signed-in player holds of one token. */
 export interface UserTokenInfo {
-  type: number;
+  type: TokenType;
   balance: number;
 }
 
@@ -73,9 +72,9 @@ export interface HongbaoRecord {
 }
 
 export const wallet = namespace('wallet', {
-  getAllTokenTypes: method<{} | undefined, { tokenTypes: number[] }>(),
-  getTokenInfoByTokenTypes: method<{ tokenTypes: number[] }, { tokens: TokenInfo[] }>(),
-  getUserTokensByTokenTypes: method<{ tokenTypes: number[] }, { tokens: UserTokenInfo[] }>(),
+  getAllTokenTypes: method<{} | undefined, { tokenTypes: TokenType[] }>(),
+  getTokenInfoByTokenTypes: method<{ tokenTypes: TokenType[] }, { tokens: TokenInfo[] }>(),
+  getUserTokensByTokenTypes: method<{ tokenTypes: TokenType[] }, { tokens: UserTokenInfo[] }>(),
   getUserTransferLogs: method<TransferLogQuery, { logs?: TransferLogRecord[] }>(),
   getQXSAllotInfo: method(),
   /** Pays `value` yuan out to the player's WeChat, less a fee. An error of code 1008: his WeChat isn't verified. */
@@ -98,7 +97,7 @@ export const wallet = namespace('wallet', {
   >(),
   /** What one `typeA` is worth in `typeB`, a number per pair; -1: no such pair. */
   getTokenExchangeRateByTokenPairs: method<
-    { pairs: { typeA: number; typeB: number }[] },
+    { pairs: { typeA: TokenType; typeB: TokenType }[] },
     { exchangeRates: number[] }
   >(),
   /** `value` is the whole packet, `size` its number of parts. */
