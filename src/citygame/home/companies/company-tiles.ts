@@ -6,7 +6,7 @@ import { type CompanyEntry, CompanyOpeningType } from '../../data';
   selector: 'company-tiles',
   template: `
     @for (company of companies(); track company) {
-      <button type="button" [attr.data-company]="company.configId" (click)="opened.emit(company)">
+      <button type="button" [attr.data-control]="'company-' + company.configId" (click)="opened.emit(company)">
         <span class="picture">
           <img [src]="company.img" alt="" />
           @if (company.state !== types.unaware) {

@@ -53,6 +53,10 @@ export class HomeExplore extends BLKComponent implements ExploreRoom {
     clearInterval(this.ticker);
   }
 
+  /** It isn't time for another draw yet; the server may still grant one. */
+  get resting() {
+    return this.isPrepareExp && this.frame.countdown.expResTime > 0;
+  }
   /** The countdown is known since the screen came up, so the box doesn't wait for the newest. */
   async opExplorerBox() {
     void this.frame.countdown.getExpTime();

@@ -8,19 +8,16 @@ import { CgGuideWrap } from '../../kit';
 import { HomeFrame, HomeHooks, TutorialRoom } from '../home-frame';
 import { optional } from '../loading/progress';
 import type { MapBuilding } from '../map/scenery';
+import { Pointer, settled } from './pointer';
 import { Section, expToCom, guideIds, nextSection, taskGuide } from './sections';
-import { Find, settled } from './settled';
 
-/** How long a step waits for what it points at, before it gives the screen back. */
-const PATIENCE_MS = 5000;
-/** The finger is on its way, and taps would still count where it was. */
-const MOVE_MS = 300;
-const TOAST_MS = 2000;
+/** Buildings by the names on the map. */
 const FARM = '农场';
 const TALENTS = 'BOSS亲聘';
 const SERVICES = '公共服务中心';
 const EXPLORE_TEXT =
   '首先，每天都可以进行探险，探险可以获得一些基础物资，玩家影响力越大，获得的物资品质越高或数量越多。现在，请点击【探险】。';
+const TOAST_MS = 2000;
 
 /**
  * Leads a new player through the home screen, one section at a time: a text, then a finger on what it speaks of. The
@@ -33,14 +30,13 @@ const EXPLORE_TEXT =
   template: '<cg-game-guide (textclick)="guideHandle(true)" (pitchclick)="guideHandle(false)" />',
 })
 export class HomeTutorial extends BLKComponent implements TutorialRoom, HomeHooks {
-  /** The running section, and how far it has come. */
+  /** The running section, and how far it has come: a number for each text and each finger. */
   guide: { gid: ClientGuidePageType; step: number } | null = null;
   private readonly frame = inject(HomeFrame);
   private readonly overlay = viewChild.required(CgGuideWrap);
+  private pointer!: Pointer;
   private shown = false;
   private choosing = false;
-  /** What the finger points at. */
-  private target?: Find;
   /** The building that glows under the finger. */
   private lit?: MapBuilding;
 
@@ -50,7 +46,8 @@ export class HomeTutorial extends BLKComponent implements TutorialRoom, HomeHook
     this.frame.join(this);
   }
   protected override onInit() {
-    this.addEventListener('resize', () => this.target && void this.point(this.target));
+    this.pointer = new Pointer(this.overlay(), () => this.closeGuide());
+    this.addEventListener('resize', () => this.pointer.pointAgain());
   }
   protected override onDestroy() {
     this.left();
@@ -64,6 +61,7 @@ export class HomeTutorial extends BLKComponent implements TutorialRoom, HomeHook
     if (this.guide) this.closeGuide(); // else the flag may be another page's by now
   }
 
+  /** Starts the section that is next. */
   async initGuide() {
     if (this.choosing) return;
     this.choosing = true;
@@ -77,13 +75,13 @@ export class HomeTutorial extends BLKComponent implements TutorialRoom, HomeHook
     const { result } = await api.cityGameSystem.getGuide({ guideIds });
     const section = nextSection(result?.noFinishGuideIds ?? []);
     // without its building the section would be finished before it has led anywhere
-    const possible = section !== expToCom || (await settled(() => this.frame.map?.pictureOf(FARM), PATIENCE_MS));
-    return possible ? section : undefined;
+    if (section === expToCom && !(await settled(() => this.frame.map?.pictureOf(FARM)))) return undefined;
+    return section;
   }
   private start({ gid, step, text, atOnce }: Section) {
     CityGameData.isGuide = true;
     this.guide = { gid, step };
-    this.say(text);
+    this.pointer.say(text);
     if (atOnce) void this.finishGuide();
   }
   async afterExpGuid() {
@@ -96,9 +94,8 @@ export class HomeTutorial extends BLKComponent implements TutorialRoom, HomeHook
     if (error && this.guide === guide) this.closeGuide();
   }
   closeGuide() {
-    this.overlay().showWrap(false);
+    this.pointer.hide();
     this.glow();
-    this.target = undefined;
     this.guide = null;
     CityGameData.isGuide = false;
   }
@@ -112,11 +109,11 @@ export class HomeTutorial extends BLKComponent implements TutorialRoom, HomeHook
     switch (guide.step) {
       case 0:
         guide.step = 1;
-        return this.say(EXPLORE_TEXT);
+        return this.pointer.say(EXPLORE_TEXT);
       case 1:
         guide.step = 2;
         void this.finishGuide();
-        return void this.point(this.part('[data-control=explore]'));
+        return this.toControl('explore');
       case 6:
         guide.step = 6.1;
         return this.toBossInt(FARM, [1400, 20]);
@@ -126,13 +123,13 @@ export class HomeTutorial extends BLKComponent implements TutorialRoom, HomeHook
       case 11:
         guide.step = 12;
         void this.finishGuide();
-        return void this.point(this.part('[data-control=mission]'));
+        return this.toControl('mission');
       case 14:
         guide.step = 15;
         return this.toBossInt(SERVICES, [1400, 550]);
       case 16:
         guide.step = 16.1;
-        return void this.point(this.part('[data-control=friends]'));
+        return this.toControl('friends');
       case 100:
         return this.closeGuide();
     }
@@ -144,73 +141,57 @@ export class HomeTutorial extends BLKComponent implements TutorialRoom, HomeHook
         guide.step = 2.1;
         explore!.isGuideExp = true;
         void explore!.opExplorerBox();
-        return void this.point(this.part('[data-control=start-exploration]'));
+        return this.toControl('start-exploration');
       case 2.1:
-        this.target = undefined;
-        this.overlay().showWrap(false);
+        this.pointer.hide(); // until the exploration calls afterExpGuid
         return void explore!.startExp();
       case 6.1:
         guide.step = 7;
         buildings!.getCompanyPop(this.lit!);
-        return void this.point(this.part(`home-buildings [data-company="${this.farm?.configId}"]`));
+        return this.toControl(`company-${this.farm?.configId}`);
       case 7:
         this.frame.toCompany(this.farm!, 1);
         this.closeGuide();
         return buildings!.cancelCompanyBox();
       case 10:
-        return void this.leaveFor(() => buildings!.toPage(this.lit?.params ?? ''));
+        return void this.leaveFor(buildings!.toPage(this.lit!.params ?? ''));
       case 12:
-        return void this.leaveFor(() => pageHelp.open('CityGameMisssionLogsPage'));
+        return void this.leaveFor(pageHelp.open('CityGameMisssionLogsPage'));
       case 15:
-        return void this.leaveFor(() => pageHelp.open('CityGameCityVisitorPage'));
+        return void this.leaveFor(pageHelp.open('CityGameCityVisitorPage'));
       case 16.1:
         this.closeGuide();
         return friends!.showFriendBox();
     }
   }
-  /** The company type "农场" in the open list. */
+  /** The company type in the open list. */
   private get farm() {
     return this.frame.buildings?.curCompanylist.find(({ data }) => data.name === FARM);
   }
-  /** Ends the section with a page. Where there is no such page yet, the tutorial goes on as if one had come back from it. */
-  private async leaveFor(open: () => Promise<boolean>) {
-    const opened = open();
+  /** Where a page isn't built yet, the tutorial goes on as if the player had come back from it. */
+  private async leaveFor(opened: Promise<boolean>) {
     this.closeGuide();
     if (!(await opened)) this.setTimeout(() => void this.initGuide(), TOAST_MS);
   }
 
-  private say(text: string) {
-    this.target = undefined;
-    this.overlay().setSend(true);
-    this.overlay().setText(text);
+  /** Points at a button of the home screen, by its `data-control`. */
+  private toControl(name: string) {
+    const { chat } = this.frame;
+    if (chat?.showRecord) chat.flodRecord(true); // it hides some of them
+    void this.pointer.point(() => this.host.parentElement?.querySelector(`[data-control="${name}"]`));
   }
   /** Moves the map to a building and points at it. */
   private toBossInt(name: string, place: Point) {
     const { map } = this.frame;
-    void this.point(() => {
+    this.glow(map?.builddings.find(building => building.name === name));
+    void this.pointer.point(() => {
       map?.moveToBuidding(place);
       return map?.pictureOf(name);
     });
-    this.glow(map?.builddings.find(building => building.name === name));
   }
   private glow(building?: MapBuilding) {
     if (this.lit) this.lit.addContour = false;
     if (building) building.addContour = true;
     this.lit = building;
-  }
-  /** Moves the finger to something as soon as it is there. If it doesn't come, the player goes on without the tutorial. */
-  private async point(target: Find) {
-    this.target = target;
-    this.overlay().setSend(false);
-    if (this.frame.chat?.showRecord) this.frame.chat.flodRecord(true);
-    const element = await settled(target, PATIENCE_MS);
-    if (this.target !== target) return;
-    if (!element) return this.closeGuide();
-    this.overlay().pointAt(element);
-    this.setTimeout(() => this.overlay().setSend(true), MOVE_MS);
-  }
-  /** A part of the home screen, by a selector. */
-  private part(selector: string): Find {
-    return () => this.host.parentElement?.querySelector(selector);
   }
 }
