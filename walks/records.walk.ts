@@ -36,3 +36,27 @@ it('redeems a gift code, claims a mission’s reward once, and shows both in the
   await expect.poll(() => claim.count()).toBe(claims - 1);
   expect(errors).toEqual([]);
 });
+
+it('tries again after a lost connection, and gives a player of the ranking a present', async () => {
+  const { page, signIn } = await openPhone();
+  await signIn('13812345678');
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  await button('排行榜').waitFor();
+  await page.route('**/rpc/**', route => route.abort());
+  await button('排行榜').tap();
+  await page.getByText('网络连接失败').first().waitFor();
+  await page.unroute('**/rpc/**');
+  await button('重试').first().tap();
+
+  await button('林溪').tap();
+  const closeness = page.getByText('亲密度：').locator('..');
+  const before = parseInt((await closeness.innerText()).slice(4), 10);
+  await button('道具').tap();
+  await button('使用').first().tap();
+  await page.getByText('使用成功').waitFor();
+  await page.locator('ion-loading').waitFor({ state: 'hidden' });
+  await page.touchscreen.tap(10, 800);
+  await button('关闭').tap();
+  await button('林溪').tap();
+  await expect.poll(async () => parseInt((await closeness.innerText()).slice(4), 10)).toBeGreaterThan(before);
+});

@@ -65,6 +65,7 @@ it('says who may do what, or what else the server said', () => {
   expect(cityDenied(denied, 'digRobot')).toBe('需要公司总经理才能操作');
   expect(cityDenied(denied, 'checkCompanyName')).toBeUndefined();
   expect(cityDenied({ code: 5, message: '余额不足' }, 'payRent')).toBe('余额不足');
+  expect(cityDenied({ code: -1, message: 'post error: Failed to fetch' }, 'payRent')).toMatch('请检查网络');
 });
 
 describe('loaded', () => {

@@ -2,6 +2,7 @@ import { api } from '../../core/api';
 import type { CompanyConfig, PlayerCompany } from '../../core/api/city-game-company';
 import type { ResNum } from '../../core/api/city-game-resource';
 import { UserData } from '../../core/data/user-data';
+import { errorText } from '../../core/rpc/error-text';
 import { resultOf } from '../../core/rpc/result-of';
 import type { RpcError } from '../../core/rpc/rpc';
 import { CityGameData } from './city-game-data';
@@ -160,6 +161,6 @@ const DENIED: Record<string, string[]> = {
 };
 /** What to tell the player when the server refuses a company operation. */
 export function cityDenied(error: RpcError, method: string): string | undefined {
-  if (error.code !== -1 || error.message !== 'Permission denied') return error.message;
+  if (error.code !== -1 || error.message !== 'Permission denied') return errorText(error);
   return Object.keys(DENIED).find(text => DENIED[text].includes(method));
 }
