@@ -9,7 +9,7 @@ import type { Person } from './people';
 /** A pool of gift packs that a player can take one from. */
 export interface GamePackPool {
   id: number;
-  /** Rich text. */
+  /** May hold tags; in the city game the pack's picture is named after it. */
   name: string;
   /** What the pack holds and how to use it. */
   content: string;
