@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { AlertButton, AlertController, AlertInput, ToastController } from '@ionic/angular';
 import { Markup, toHtml } from './markup';
-import { mood } from './nav-stack';
+import { mood } from './on-screen';
 
 export interface AlertRecord {
   title?: string;

@@ -1,6 +1,7 @@
 import { AfterViewInit, Component, ErrorHandler, Injectable, inject, viewChild } from '@angular/core';
 import { IonNav, ModalController, ModalOptions } from '@ionic/angular';
-import { NavStack, mood } from './nav-stack';
+import { NavStack } from './nav-stack';
+import { mood } from './on-screen';
 import { send } from './page-life';
 import { Args, PageName } from './pages';
 

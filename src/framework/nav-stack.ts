@@ -26,6 +26,8 @@ type IonNavElement = HTMLElement & {
 /** As long as a loading stays: then the user is told, and can go elsewhere. */
 const patienceMS = 10_000;
 const stacks = new WeakMap<Element, NavStack>();
+/** The stack around an ion-nav. */
+export const stackOf = (nav: Element | null | undefined) => (nav ? stacks.get(nav) : undefined);
 
 /** One navigation stack around an ion-nav; the pages on it get it with `inject(NavStack)`. */
 @Directive({ selector: 'ion-nav', exportAs: 'navStack' })
@@ -104,11 +106,9 @@ export class NavStack implements OnInit {
   private async load(name: string) {
     const late = waitForMS(patienceMS).then(() => Promise.reject(new Error('still on its way')));
     const page = Promise.race([this.pages[name].load(), late]);
-    // at start-up the splash screen stands for it
-    const slow = setTimeout(
-      () => rootStack()?.length && CommonLoading.inst.showLoading(name, () => page.catch(() => undefined)),
-      300,
-    );
+    const starting = document.getElementById('splash'); // shows by itself that the app loads
+    const wait = () => CommonLoading.inst.showLoading(name, () => page.catch(() => undefined));
+    const slow = starting ? undefined : setTimeout(wait, 300);
     try {
       return await page;
     } catch (error) {
@@ -147,37 +147,4 @@ export class NavStack implements OnInit {
       send(this.active.previousElementSibling, 'ionViewWillLeave', 'ionViewDidLeave');
     }
   }
-}
-
-type Overlay = HTMLElement & {
-  /** From the moment in which it is asked to come until it is asked to go. */
-  presented: boolean;
-  dismiss(data?: unknown, role?: string): Promise<boolean>;
-};
-const shownOverlays = (tags: string) =>
-  Array.from(document.querySelectorAll<Overlay>(tags)).filter(({ presented }) => presented);
-
-/** The top overlay of one of these kinds that is on show. */
-export const shownOverlay = (tags: string) => shownOverlays(tags).at(-1);
-
-export async function closeModals() {
-  for (const modal of shownOverlays('ion-modal')) await modal.dismiss();
-}
-
-/** The stack that holds the whole app; its pages cover the tab bar. */
-export const rootStack = () => stacks.get(document.querySelector('ion-app > ion-nav')!);
-
-/** The innermost stack on show: of the top modal, or of the root page. */
-export function activeStack(): NavStack | undefined {
-  let nav: Element | null | undefined = (shownOverlay('ion-modal') ?? document.querySelector('ion-app'))?.querySelector(
-    'ion-nav',
-  );
-  for (let inner; (inner = nav?.lastElementChild?.querySelector('ion-nav:not([hidden])'));) nav = inner;
-  return nav ? stacks.get(nav) : undefined;
-}
-
-/** The class that gives an overlay the look of the page under it; before the first page the app is night blue. */
-export function mood(): 'city' | '' {
-  const page = activeStack()?.active;
-  return !page || page.closest('.city') || page.querySelector('.city') ? 'city' : '';
 }

@@ -8,7 +8,7 @@ import { chcpHelp } from '../core/hotupdate/chcp-help';
 import type { AlertHelpService, AlertRecord } from './alert-help.service';
 import { markup } from './markup';
 import type { ModalHelpService } from './modal-help.service';
-import { activeStack, closeModals, rootStack, shownOverlay } from './nav-stack';
+import { activeStack, closeModals, rootStack, shownOverlay } from './on-screen';
 import type { Args, PageEntry, PageName } from './pages';
 
 export { markup };

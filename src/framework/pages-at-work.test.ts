@@ -5,7 +5,7 @@ import { UserData } from '../core/data/user-data';
 import { LinkType } from '../core/enums/app';
 import { BLKComponent } from './blk-component';
 import { CommonLoading } from './common-loading';
-import { activeStack, shownOverlay } from './nav-stack';
+import { activeStack, shownOverlay } from './on-screen';
 import { pageHelp } from './page-help';
 import { PageEntry, pageParams } from './pages';
 import { startTestApp } from './test-app';

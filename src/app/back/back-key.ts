@@ -3,7 +3,7 @@ import { exitApp, keyboard } from '../../core/device/phone';
 import { AppCustomVersion } from '../../core/enums/app';
 import { appConfig } from '../../core/settings/app-config';
 import { CommonAlert } from '../../framework/common-alert';
-import { activeStack, shownOverlay } from '../../framework/nav-stack';
+import { activeStack, shownOverlay } from '../../framework/on-screen';
 
 /** Before the UI framework's own handlers, which would close alerts that ask for a decision. */
 const priority = 101;

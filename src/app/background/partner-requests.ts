@@ -2,7 +2,7 @@ import { CommonData } from '../../core/data/common-data';
 import { AuthTypeCode } from '../../core/enums/app';
 import { get3rdLoginRequestBy3rdApp, get3rdPayRequestBy3rdApp } from '../../core/partner/partner-bridge';
 import { windowReload } from '../../core/util/page-address';
-import { rootStack } from '../../framework/nav-stack';
+import { rootStack } from '../../framework/on-screen';
 import { pageHelp } from '../../framework/page-help';
 
 // Partner games open this app to have their player signed in or an order paid. The request waits on the phone until

@@ -1,0 +1,36 @@
+import { NavStack, stackOf } from './nav-stack';
+
+// What the user has in front of them: the overlays on show, and the stack of pages under them.
+
+type Overlay = HTMLElement & {
+  /** From the moment in which it is asked to come until it is asked to go. */
+  presented: boolean;
+  dismiss(data?: unknown, role?: string): Promise<boolean>;
+};
+const shownOverlays = (tags: string) =>
+  Array.from(document.querySelectorAll<Overlay>(tags)).filter(({ presented }) => presented);
+
+/** The top overlay of one of these kinds that is on show. */
+export const shownOverlay = (tags: string) => shownOverlays(tags).at(-1);
+
+export async function closeModals() {
+  for (const modal of shownOverlays('ion-modal')) await modal.dismiss();
+}
+
+/** The stack that holds the whole app; its pages cover the tab bar. */
+export const rootStack = () => stackOf(document.querySelector('ion-app > ion-nav'));
+
+/** The innermost stack on show: of the top modal, or of the root page. */
+export function activeStack(): NavStack | undefined {
+  let nav: Element | null | undefined = (shownOverlay('ion-modal') ?? document.querySelector('ion-app'))?.querySelector(
+    'ion-nav',
+  );
+  for (let inner; (inner = nav?.lastElementChild?.querySelector('ion-nav:not([hidden])'));) nav = inner;
+  return stackOf(nav);
+}
+
+/** The class that gives an overlay the look of the page under it; before the first page the app is night blue. */
+export function mood(): 'city' | '' {
+  const page = activeStack()?.active;
+  return !page || page.closest('.city') || page.querySelector('.city') ? 'city' : '';
+}
