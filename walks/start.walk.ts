@@ -53,6 +53,22 @@ it('says when the server can’t be reached, with the phone at its service, and 
   expect(await page.getByText('连接不上服务器，请检查网络').count()).toBe(0);
 });
 
+it('brings the city and the player’s money by itself once a lost network is back', async () => {
+  const { page, signIn } = await openPhone();
+  const calls = (url: URL) => url.pathname === '/rpc/v0';
+  await page.route(calls, route =>
+    route.request().postData()?.includes('"method":"cityGame') ? route.abort() : route.continue(),
+  );
+  await signIn(player);
+  await page.getByText('城市加载失败，请检查网络').waitFor();
+  await page.unroute(calls);
+  await page.context().setOffline(true);
+  await page.context().setOffline(false);
+  await page.getByText('402500').waitFor();
+  await page.getByRole('button', { name: '上海市' }).waitFor();
+  expect(await page.getByText('城市加载失败，请检查网络').count()).toBe(0);
+});
+
 it('says so when its own scripts don’t arrive', async () => {
   const { page, sandbox } = await openPhone();
   await page.context().route('**/main*.js', route => route.abort());

@@ -52,6 +52,7 @@ export class CityGameHome extends BLKComponent {
     this.frame.popupsNotices = this.popupsNotices();
     void this.getUser();
     void this.showCity();
+    this.addEventListener('online', () => this.loadAgain());
   }
   willEnter() {
     this.frame.tell('willEnter');
@@ -76,6 +77,12 @@ export class CityGameHome extends BLKComponent {
     if (!user) return;
     this.frame.userinfo.nickname ||= user.nickName ?? '';
     if (!user.nickName) this.role().open();
+  }
+  /** After the network had failed: the city, and the figures that failed with it. */
+  loadAgain() {
+    if (!this.loader.failed) return;
+    void this.loader.initLoadData();
+    void this.showCity();
   }
   /** Loads the viewed city behind the loading overlay, and lets it live. */
   async showCity() {
