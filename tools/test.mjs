@@ -5,7 +5,10 @@ import { giveUp, prepare } from './prepare.mjs';
 
 const ng = (...args) => ['node_modules/@angular/cli/bin/ng.js', ...args];
 const steps = {
-  types: [['node_modules/typescript/bin/tsc', '-p', 'tsconfig.node.json']],
+  types: [
+    ['node_modules/typescript/bin/tsc', '-p', 'tsconfig.node.json'],
+    ['node_modules/typescript/bin/tsc', '-p', 'tsconfig.spec.json', '--noEmit'],
+  ],
   lint: [
     ['node_modules/prettier/bin/prettier.cjs', '--check', '--log-level=warn', '.'],
     ['node_modules/eslint/bin/eslint.js', '.'],
