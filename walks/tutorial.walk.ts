@@ -34,6 +34,8 @@ it('leads a new player to a first exploration, its reward and the farm, also whe
 
   await read('欢迎来到《商途星火》');
   await read('请点击【探险】');
+  await page.reload();
+  await read('请点击【探险】');
   await tapThere(() => page.getByRole('dialog', { name: '探险' }).waitFor());
   await tapThere(() => page.getByText('获得奖励：').waitFor());
   await page.waitForTimeout(800);

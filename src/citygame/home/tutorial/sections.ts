@@ -15,6 +15,12 @@ export const firstExploration: Section = {
   step: 0,
   text: '欢迎来到《商途星火》，这是一个经济生态自循环的开放世界，几乎所有的物品都是由玩家生产创造出来的，您可以在这里虚拟创业，成为一名商业大亨，也可以选择做一个有巨大影响力的金领，甚至可以成为一个不问凡尘俗事，只是偶尔上来到处转转的世外高人（游客），总之，别有压力，我们只是希望你快乐的游戏。',
 };
+/** How the first exploration goes on, also for who was interrupted before it. */
+export const exploration: Section = {
+  gid: Guide.homeExp,
+  step: 1,
+  text: '首先，每天都可以进行探险，探险可以获得一些基础物资，玩家影响力越大，获得的物资品质越高或数量越多。现在，请点击【探险】。',
+};
 export const taskGuide: Section = {
   gid: Guide.task,
   step: 11,

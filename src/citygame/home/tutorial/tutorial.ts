@@ -9,14 +9,12 @@ import { HomeFrame, HomeHooks, TutorialRoom } from '../home-frame';
 import { optional } from '../loading/progress';
 import type { MapBuilding } from '../map/scenery';
 import { Pointer, settled } from './pointer';
-import { Section, expToCom, guideIds, nextSection, taskGuide } from './sections';
+import { Section, expToCom, exploration, guideIds, nextSection, taskGuide } from './sections';
 
 /** Buildings by the names on the map. */
 const FARM = '农场';
 const TALENTS = 'BOSS亲聘';
 const SERVICES = '公共服务中心';
-const EXPLORE_TEXT =
-  '首先，每天都可以进行探险，探险可以获得一些基础物资，玩家影响力越大，获得的物资品质越高或数量越多。现在，请点击【探险】。';
 const TOAST_MS = 2000;
 
 /**
@@ -76,7 +74,13 @@ export class HomeTutorial extends BLKComponent implements TutorialRoom, HomeHook
     const section = nextSection(result?.noFinishGuideIds ?? []);
     // without its building the section would be finished before it has led anywhere
     if (section === expToCom && !(await settled(() => this.frame.map?.pictureOf(FARM)))) return undefined;
+    // no congratulations on an exploration that a reload or a failure has prevented
+    if (section === taskGuide && (await this.mayExplore())) return exploration;
     return section;
+  }
+  private async mayExplore() {
+    const { result } = await api.cityGameResource.getRetainLuckDrawTime({});
+    return result?.retainTimeS === 0;
   }
   private start({ gid, step, text, atOnce }: Section) {
     CityGameData.isGuide = true;
@@ -108,8 +112,7 @@ export class HomeTutorial extends BLKComponent implements TutorialRoom, HomeHook
   private dealText(guide: { step: number }) {
     switch (guide.step) {
       case 0:
-        guide.step = 1;
-        return this.pointer.say(EXPLORE_TEXT);
+        return this.start(exploration);
       case 1:
         guide.step = 2;
         void this.finishGuide();
