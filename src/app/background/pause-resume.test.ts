@@ -60,6 +60,14 @@ it.each([
   }).toEqual(expected);
 });
 
+it('counts from the freeze in a browser, which never says that it pauses', async () => {
+  vi.setSystemTime(Date.now() + 7_200_000); // two hours of play
+  document.dispatchEvent(new Event('freeze'));
+  document.dispatchEvent(new Event('resume'));
+  await vi.advanceTimersByTimeAsync(0);
+  expect(reload).not.toHaveBeenCalled();
+});
+
 it('serves a partner game’s order, also when the update check fails without a network', async () => {
   updateReady.mockRejectedValue(new Error('offline'));
   request = JSON.stringify({ reqType: 2, data: { appId: 5, cpOrderId: 'a1' } });
