@@ -41,7 +41,7 @@ export function usePhones() {
       ...options,
     });
     open.push(
-      () => context.close(),
+      () => context.unrouteAll({ behavior: 'ignoreErrors' }).then(() => context.close()),
       () => sandbox.close(),
     );
     const page = await context.newPage();

@@ -78,3 +78,19 @@ it('says so when its own scripts don’t arrive', async () => {
   await page.getByText('重试').click();
   await page.getByRole('heading', { name: '登录' }).waitFor();
 });
+
+it('says so when a page doesn’t arrive, and opens it at the next try', async () => {
+  const { page, sandbox } = await openPhone();
+  let lost = true;
+  await page.context().route('**/*.js', async route => {
+    const response = await route.fetch();
+    const isTabsPage = (await response.text()).includes('footer_tabs');
+    return isTabsPage && lost ? route.abort() : route.fulfill({ response });
+  });
+  await page.goto(`${sandbox.url}?code=new&state=x`);
+  await page.getByRole('button', { name: '返回' }).click();
+  await page.getByText('页面没有加载成功，请检查网络后重试').waitFor();
+  lost = false;
+  await page.getByRole('button', { name: '返回' }).click();
+  await page.getByRole('button', { name: '首页' }).waitFor();
+});
