@@ -96,7 +96,7 @@ async function sendFile(request: IncomingMessage, response: ServerResponse, fold
   for (const folder of folders) {
     const data = await readFile(join(folder, path)).catch(() => undefined);
     if (!data) continue;
-    const hashed = /-[A-Z0-9]{8}\.(js|css)$/.test(path);
+    const hashed = /-[\w-]{8}\.(js|css)$/.test(path);
     return send(request, response, data, {
       'Content-Type': types[extname(path)] ?? 'application/octet-stream',
       'Cache-Control': hashed ? 'max-age=31536000, immutable' : 'no-cache',

@@ -2,6 +2,7 @@ import { Browser, BrowserContextOptions, Page, chromium } from 'playwright-core'
 import { afterAll, afterEach, beforeAll } from 'vitest';
 import { Sandbox, startSandbox } from '../sandbox/server';
 import { NativeApp, appUrl, installNativeApp } from './native-app';
+import { signIn } from './sign-in';
 
 export interface Phone {
   page: Page;
@@ -56,13 +57,7 @@ export function usePhones() {
       sandbox,
       errors,
       shot: name => page.screenshot({ path: `.dev/shots/${name}.png` }),
-      async signIn(phone, code) {
-        await page.getByLabel('手机号', { exact: true }).fill(phone);
-        await page.getByRole('button', { name: '获取验证码' }).click();
-        await page.getByText('短信验证码已发送').waitFor();
-        await page.getByLabel('验证码', { exact: true }).fill(code ?? sandbox.world.accounts.lastCode(phone) ?? '');
-        await page.getByRole('button', { name: '确 认' }).click();
-      },
+      signIn: (phone, code) => signIn(page, sandbox, phone, code),
     };
   };
 }

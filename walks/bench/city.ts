@@ -1,5 +1,5 @@
-import { CDPSession, Page } from 'playwright-core';
-import { median } from './slow-phone';
+import { Browser, CDPSession, Page } from 'playwright-core';
+import { median, openSlowPhone } from './slow-phone';
 
 /**
  * Figures of the city on the home screen. Each takes a page whose player is signed in; how slow its phone is decides
@@ -9,6 +9,18 @@ import { median } from './slow-phone';
 const at = (values: number[], share: number) =>
   [...values].sort((a, b) => a - b)[Math.min(values.length - 1, Math.floor(values.length * share))] ?? NaN;
 const ms = (value: number) => `${value.toFixed(1)} ms`;
+
+/** All figures of the city, for a player whom `enter` signs in. */
+export async function cityFigures(browser: Browser, url: string, enter: (page: Page) => Promise<void>) {
+  const { page, close } = await openSlowPhone(browser);
+  page.setDefaultTimeout(60_000);
+  await page.goto(url);
+  await enter(page);
+  await cityAnswers(page);
+  const figures = { ...(await cityStart(page)), ...(await cityPan(page)), ...(await cityAway(page)) };
+  await close();
+  return figures;
+}
 
 /** Waits for the moment at which the city takes touches; in milliseconds since the page was asked for. */
 export async function cityAnswers(page: Page): Promise<number> {
@@ -44,6 +56,7 @@ export async function cityStart(page: Page) {
 /** Pans the city for some seconds and reads from the browser's own record what each frame cost. */
 export async function cityPan(page: Page, seconds = 4) {
   await cityAnswers(page);
+  await page.waitForTimeout(3000); // what follows the first sight of the city has arrived
   const cdp = await page.context().newCDPSession(page);
   const { scripts, tasks, frames } = costs(await record(page, () => pan(page, cdp, seconds)));
   return {
@@ -74,7 +87,9 @@ interface TraceEvent {
   name: string;
   ph: string;
   ts: number;
+  /** How long it took, and how long of that the processor worked for it and for no other program. */
   dur?: number;
+  tdur?: number;
   tid: number;
   pid: number;
 }
@@ -96,7 +111,7 @@ function activity(events: TraceEvent[]): string {
   return counts.join(', ');
 }
 
-/** Milliseconds of script between one frame and the next, of each frame, and of each task, on the page's main thread. */
+/** Milliseconds of the processor's time for script between one frame and the next, of each frame, and of each task, on the page's main thread. */
 function costs(events: TraceEvent[]) {
   const drawn = events.filter(({ name }) => name === 'FireAnimationFrame');
   const { pid, tid } = drawn[0];
@@ -105,24 +120,24 @@ function costs(events: TraceEvent[]) {
   const scripts = starts.map(() => 0);
   let frame = 0;
   let busyUntil = 0;
-  for (const { name, ts, dur = 0 } of main) {
+  for (const { name, ts, dur = 0, tdur = dur } of main) {
     if (name !== 'FunctionCall' || ts < busyUntil) continue; // what runs inside another call is counted with it
     busyUntil = ts + dur;
     while (frame + 1 < starts.length && starts[frame + 1] <= ts) frame++;
-    scripts[frame] += dur / 1000;
+    scripts[frame] += tdur / 1000;
   }
   return {
     scripts,
     frames: starts.slice(1).map((start, index) => (start - starts[index]) / 1000),
-    tasks: main.filter(({ name }) => name === 'RunTask').map(({ dur = 0 }) => dur / 1000),
+    tasks: main.filter(({ name }) => name === 'RunTask').map(({ dur = 0, tdur = dur }) => tdur / 1000),
   };
 }
 
 /**
  * Opens another page over the city and comes back, many times: what stays in memory, and what the covered screen still
- * does. `away` and `back` change the page; by default to the warehouse and back.
+ * does. `away` and `back` change the page; by default to the missions and back.
  */
-export async function cityAway(page: Page, { away = openWarehouse, back = goBack, times = 20 } = {}) {
+export async function cityAway(page: Page, { away = openMissions, back = goBack, times = 20 } = {}) {
   const cdp = await page.context().newCDPSession(page);
   const heap = async () => {
     await cdp.send('HeapProfiler.collectGarbage');
@@ -148,11 +163,11 @@ export async function cityAway(page: Page, { away = openWarehouse, back = goBack
     'while covered, in 6 s': activity(events),
   };
 }
-const openWarehouse = async (page: Page) => {
-  await page.getByRole('button', { name: '仓库' }).first().click();
+const openMissions = async (page: Page) => {
+  await page.getByRole('button', { name: '任务' }).click();
   await page.locator('page-city-game-home.ion-page-hidden').waitFor({ state: 'attached' });
 };
 const goBack = async (page: Page) => {
-  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
+  await page.getByRole('button', { name: '返回' }).last().click();
   await page.locator('page-city-game-home:not(.ion-page-hidden)').waitFor();
 };
