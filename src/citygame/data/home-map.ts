@@ -28,7 +28,10 @@ export interface HomeBuilding {
 /** Loads the viewed city's buildings and the file name of its background. */
 export async function getBuiddingByData(): Promise<{ build: HomeBuilding[]; citybg: string }> {
   const { userCity } = CityGameData.inst;
-  const records = await userCity.updateCityBuidding();
+  const records = await userCity.updateCityBuidding().catch((error: unknown) => {
+    if (!userCity.buildings.length) throw error;
+    return userCity.buildings; // as last known: they hold the buildings of all cities
+  });
   return cityScene(records, userCity.getLocalCityId());
 }
 

@@ -47,7 +47,6 @@ export class CityGameHome extends BLKComponent {
   private shown = false;
 
   protected override onInit() {
-    for (const step of ['player', 'companies', 'company'] as const) this.loader.progress.expect(step);
     this.loader.progress.expect('style', 0); // came with the page
     this.frame.popupsNotices = this.popupsNotices();
     void this.getUser();
@@ -88,6 +87,7 @@ export class CityGameHome extends BLKComponent {
   async showCity() {
     void this.loader.initdSetting(this.map());
     await this.loading().follow();
+    this.loader.stopWaiting();
     this.loadingCompleted = true;
     if (this.shown) this.initAfterLoading();
     await this.loading().finish();
@@ -108,15 +108,16 @@ export class CityGameHome extends BLKComponent {
   async updateCity(city: number) {
     CityGameData.inst.userCity.setLocalCityId(city);
     this.map().left();
-    this.loader.progress.expect('company');
-    const figures = this.loader.initLoadData();
-    void figures.then(() => this.frame.tell('cityChanged'));
+    this.frame.factories = []; // those of the city that was left
+    this.frame.manageCompany = undefined;
+    void this.loader.initLoadData().then(() => this.frame.tell('cityChanged'));
     await this.showCity();
   }
   canvasClick(building?: MapBuilding) {
     const { chat } = this.frame;
+    if (chat?.recordToUp) return; // the tap only puts the keyboard away
     if (chat?.showRecord) chat.flodRecord(true);
-    if (building && !chat?.recordToUp) this.buildings().open(building);
+    if (building) this.buildings().open(building);
   }
 
   openShare2() {

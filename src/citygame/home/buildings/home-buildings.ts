@@ -6,6 +6,7 @@ import { BuildEntryType, CityGameData, type CompanyEntry, RoviVora } from '../..
 import { CgPopup } from '../../kit';
 import { CompanyTiles } from '../companies/company-tiles';
 import { BuildingsRoom, HomeFrame } from '../home-frame';
+import { HomeLoader } from '../loading/loader';
 import type { MapBuilding } from '../map/scenery';
 
 /** What a tapped building opens: a page, or the list of the companies that one can found there. */
@@ -26,6 +27,7 @@ export class HomeBuildings extends BLKComponent implements BuildingsRoom {
   curCompanylist: CompanyEntry[] = [];
   CompanylistTitle = '';
   private readonly frame = inject(HomeFrame);
+  private readonly loader = inject(HomeLoader);
   private readonly popup = viewChild.required(CgPopup);
 
   constructor() {
@@ -55,7 +57,8 @@ export class HomeBuildings extends BLKComponent implements BuildingsRoom {
 
   getCompanyPop({ name, params = '' }: MapBuilding): void {
     const ids = params.split(',').map(Number);
-    this.curCompanylist = this.frame.factories.filter(({ configId }) => ids.includes(configId));
+    const list = () => (this.curCompanylist = this.frame.factories.filter(({ configId }) => ids.includes(configId)));
+    if (!list().length) void this.loader.initCompany().then(list);
     this.CompanylistTitle = name;
     this.popup().open();
   }
@@ -76,8 +79,9 @@ export class HomeBuildings extends BLKComponent implements BuildingsRoom {
     return this.frame.factories.find(({ configId }) => configId === Number(id));
   }
   private openShowcase(company?: CompanyEntry): void {
-    if (company) this.frame.toCompany(company, 1);
-    else this.frame.openNoticeMsg('企业资料还没有加载完成，请稍后再试');
+    if (company) return this.frame.toCompany(company, 1);
+    void this.loader.initCompany();
+    this.frame.openNoticeMsg('企业资料还没有加载完成，请稍后再试');
   }
   private async toMarketByBuildding(resource: string, title: string): Promise<void> {
     const [config] = await CityGameData.inst.resConfigs.getDatasByKeys([resource]).catch(() => []);

@@ -9,8 +9,10 @@ import { LoadProgress, optional } from './progress';
 @Injectable()
 export class HomeLoader {
   readonly progress = new LoadProgress();
-  /** The city couldn't be loaded. */
+  /** The city couldn't be loaded, or not yet. */
   failed = false;
+  private standing = false;
+  private readonly fetched = new Set<string>();
   private readonly frame = inject(HomeFrame);
   private readonly userCity = CityGameData.inst.userCity;
 
@@ -18,23 +20,29 @@ export class HomeLoader {
   async initdSetting(map: HomeMap): Promise<void> {
     const { progress, userCity } = this;
     for (const step of ['ground', 'build'] as const) progress.expect(step);
-    this.failed = false;
+    this.failed = this.standing = false;
     try {
       if (!userCity.localCityId && !userCity.getLocalCityIdByLocalStorage()) await userCity.getUseCityId();
       const city = userCity.getLocalCityId();
       const { build, citybg } = await cityGameMethod.getBuiddingByData();
       if (city !== userCity.getLocalCityId()) return;
       progress.expect('build', build.length);
-      await map.initCanvas(citybg, build, step => progress.arrived(step));
+      await map.initCanvas(citybg, build, (step, share) => progress.arrived(step, share));
+      this.standing = true;
+      this.failed = false;
     } catch (error) {
       console.error(error);
-      this.failed = true;
       for (const step of ['ground', 'build'] as const) progress.expect(step, 0);
     }
+  }
+  /** The player waits no longer for the city. What arrives later is shown nevertheless. */
+  stopWaiting(): void {
+    this.failed = !this.standing;
   }
 
   /** The player's figures, the cities and the companies, as they are now. */
   async initLoadData(): Promise<void> {
+    for (const step of ['player', 'companies', 'company'] as const) this.progress.expect(step);
     this.frame.tell('initLoadData');
     await Promise.all([this.initUser(), this.initCompany()]);
   }
@@ -61,13 +69,15 @@ export class HomeLoader {
     if (city !== userCity.getLocalCityId()) return;
     if (companies) this.frame.factories = [companies.factories, companies.shops].flatMap(assemblyCompany);
     progress.expect('company', this.frame.factories.length);
-    for (const { img } of this.frame.factories) loadImg(img, () => progress.arrived('company'));
+    for (const { img } of this.frame.factories) this.loadImg(img, () => progress.arrived('company'));
   }
-}
 
-/** Fetches a picture ahead of the list that shows it. */
-function loadImg(url: string, ended: () => void) {
-  const image = new Image();
-  image.onload = image.onerror = ended;
-  image.src = url;
+  /** Fetches a picture ahead of the list that shows it, once. */
+  private loadImg(url: string, ended: () => void) {
+    if (this.fetched.has(url)) return ended();
+    this.fetched.add(url);
+    const image = new Image();
+    image.onload = image.onerror = ended;
+    image.src = url;
+  }
 }

@@ -14,9 +14,10 @@ export class LoadProgress {
   expect(step: LoadStep, total = 1) {
     this.steps.set(step, { total, done: 0 });
   }
-  arrived(step: LoadStep) {
+  /** One of the things has come, or a part of one. */
+  arrived(step: LoadStep, share = 1) {
     const counted = this.steps.get(step);
-    if (counted && counted.done < counted.total) counted.done++;
+    if (counted) counted.done = Math.min(counted.total, counted.done + share);
   }
   /** Runs a task as one of the things that a step waits for; a failed one gives nothing. */
   async wait<T>(step: LoadStep, task: Promise<T>): Promise<T | undefined> {

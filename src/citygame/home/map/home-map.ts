@@ -7,7 +7,8 @@ import { HomeFrame, HomeHooks, MapRoom } from '../home-frame';
 import { Gestures } from './gestures';
 import { getClickBuildding } from './hit';
 import { Cloud, Scene } from './scene';
-import { MapBuilding, Scenery, sprite } from './scenery';
+import { sprite } from './pictures';
+import { Arrived, MapBuilding, Scenery } from './scenery';
 import { MapView } from './view';
 
 const nextFrame = unwatched(window, 'requestAnimationFrame').bind(window);
@@ -75,8 +76,8 @@ export class HomeMap extends BLKComponent implements MapRoom, HomeHooks {
   }
 
   /** Shows a city from its middle. Ends when it stands, and always ends. */
-  async initCanvas(cityBg: string, buildings: MapBuilding[], arrived: (what: 'ground' | 'build') => void) {
-    await this.scenery.show(cityBg, buildings, arrived);
+  async initCanvas(cityBg: string, buildings: MapBuilding[], arrived: Arrived) {
+    if (!(await this.scenery.show(cityBg, buildings, arrived))) return;
     this.builddings = buildings;
     this.scene.enter(buildings);
     this.moveToBuidding([1250, 780]);

@@ -1,5 +1,6 @@
 import { netConfig } from '../../../core/settings/net-config';
 import type { HomeBuilding, Point } from '../../data';
+import { followedPicture, picture, sprite } from './pictures';
 import { MapView, mapSize } from './view';
 
 /** A building of the map and its pictures. */
@@ -13,6 +14,12 @@ export interface MapBuilding extends HomeBuilding {
   frames?: CanvasImageSource[];
 }
 
+/** Told of each picture, or part of one, that has come. */
+export type Arrived = (what: 'ground' | 'build', share?: number) => void;
+
+/** So long a city waits for its pictures. */
+const LONGEST_MS = 20_000;
+const pause = (ms: number) => new Promise<void>(resolve => setTimeout(resolve, ms));
 const folder = `${netConfig.imgAllUrl}/common/cityGame/`;
 
 /** What stands still on the map: pictures in one layer that the browser paints once and then only moves. */
@@ -22,31 +29,34 @@ export class Scenery {
   private left = NaN;
   private top = NaN;
   private shownWidth = NaN;
+  /** The city that is being loaded. */
+  private coming?: DocumentFragment;
 
   constructor(private readonly layer: HTMLElement) {}
 
   /**
-   * Loads a city and shows it in one go, so that it never stands half built. Says of each picture when it has arrived
-   * or failed: a missing one leaves a gap and stops nothing.
+   * Loads a city and shows it in one go, so that it never stands half built. Says of each picture when it has arrived or
+   * failed: a missing one leaves a gap and stops nothing, and one that takes too long comes when it comes. Gives false when another city was asked for meanwhile.
    */
-  async show(ground: string, buildings: MapBuilding[], arrived: (what: 'ground' | 'build') => void): Promise<void> {
-    const load = async (url: string, what: 'ground' | 'build') => {
-      const image = await picture(url);
-      arrived(what);
-      return image;
-    };
-    const pictures = await Promise.all([
-      load(`${folder}newcitybg/${ground}`, 'ground'),
-      ...buildings.map(({ bg }) => load(`${folder}newcitybg/${bg}.png`, 'build')),
-    ]);
-    const [groundPicture, ...buildingPictures] = pictures;
-    buildings.forEach((building, index) => (building.picture = buildingPictures[index]));
-    this.layer.replaceChildren(
-      ...(groundPicture ? [put(groundPicture, [0, 0], mapSize)] : []),
-      ...buildings.flatMap(({ picture, posi, size, name }) =>
-        picture ? [Object.assign(put(picture, posi, size), { alt: name })] : [],
-      ),
+  async show(ground: string, buildings: MapBuilding[], arrived: Arrived): Promise<boolean> {
+    const land = put(new Image(), [0, 0], mapSize);
+    const standing = buildings.map(({ posi, size, name }) =>
+      Object.assign(put(new Image(), posi, size), { alt: name }),
     );
+    const city = (this.coming = document.createDocumentFragment());
+    city.append(land, ...standing);
+    const pictures = [
+      followGround(`${folder}newcitybg/${ground}`, land, arrived),
+      ...buildings.map(async (building, index) => {
+        building.picture = await picture(`${folder}newcitybg/${building.bg}.png`, standing[index]);
+        if (!building.picture) standing[index].remove();
+        arrived('build');
+      }),
+    ];
+    await Promise.race([Promise.all(pictures), pause(LONGEST_MS)]);
+    if (this.coming !== city) return false;
+    this.layer.replaceChildren(city);
+    return true;
   }
 
   /** Fetches what isn't needed at once: the glow around touched buildings, and what moves on them. */
@@ -84,26 +94,14 @@ export class Scenery {
   }
 }
 
-/**
- * A picture for drawing on a canvas, nothing when it can't be loaded. Browsers unpack an image element anew when a canvas
- * needs it, in the middle of a frame; a bitmap stays unpacked.
- */
-export async function sprite(source: string | HTMLImageElement): Promise<CanvasImageSource | undefined> {
-  const image = typeof source === 'string' ? await picture(source) : source;
-  return (image && (await globalThis.createImageBitmap?.(image).catch(() => undefined))) || image;
-}
-
-/** Nothing when it can't be loaded. */
-async function picture(url: string): Promise<HTMLImageElement | undefined> {
-  const image = new Image();
-  image.draggable = false;
-  image.src = url;
-  try {
-    await image.decode();
-    return image;
-  } catch {
-    return undefined;
-  }
+async function followGround(url: string, image: HTMLImageElement, arrived: Arrived) {
+  let past = 0;
+  const follow = (share: number) => {
+    arrived('ground', share - past);
+    past = share;
+  };
+  if (!(await followedPicture(url, image, follow))) image.remove();
+  follow(1);
 }
 
 function put(image: HTMLImageElement, [x, y]: Point, [width, height]: Point) {

@@ -1,5 +1,6 @@
 import { CityGameHomeBgCar, Point, cityGameMethod } from '../../data';
-import { MapBuilding, sprite } from './scenery';
+import { sprite } from './pictures';
+import type { MapBuilding } from './scenery';
 
 /** The light that falls on the road before a car. */
 const light = { size: [60, 44] as Point, ahead: 34 };
@@ -59,7 +60,7 @@ export class Traffic {
     if (picture && !this.outlines.has(building)) {
       this.outlines.set(building, undefined);
       const scale = picture.naturalWidth / size[0];
-      void sprite(picture).then(shape => shape && this.outlines.set(building, { shape, scale }));
+      void sprite(picture.src).then(shape => shape && this.outlines.set(building, { shape, scale }));
     }
     return this.outlines.get(building);
   }

@@ -31,8 +31,8 @@ it('zooms between its limits, around the middle of the map', () => {
   view.pinch(50);
   expect(view.curScale).toBe(2.5);
   const middle = view.toFrame([2000, 1500]);
-  view.pinch(-60);
-  expect(view.curScale).toBe(2.3);
+  for (let frame = 0; frame < 60; frame++) view.pinch(-1);
+  expect(view.curScale).toBeCloseTo(2.3);
   expect(view.toFrame([2000, 1500])[0]).toBeCloseTo(middle[0], 1);
   view.pinch(-3000);
   expect(view.curScale).toBe(1.5);

@@ -50,10 +50,9 @@ export class MapView {
     this.newCanvasLeft = Math.max(Math.min(left, 0), round(this.frame[0] - this.newCanvasWidth));
     this.newCanvasTop = Math.max(Math.min(top, 0), round(this.frame[1] - this.newCanvasHeight));
   }
-  /** Two fingers moved apart (or, negative, together) by so many pixels. */
+  /** Two fingers moved apart (or, negative, together) by so many pixels; slow ones by less than one in a frame. */
   pinch(pixels: number) {
-    const step = round(round(pixels) / 300);
-    this.setCanvasScroll(Math.min(this.maxScale, Math.max(this.minScale, round(this.curScale + step))));
+    this.setCanvasScroll(Math.min(this.maxScale, Math.max(this.minScale, this.curScale + pixels / 300)));
   }
   /** The middle of the map keeps its place on the screen, as far as the edges allow. */
   setCanvasScroll(scale: number) {
