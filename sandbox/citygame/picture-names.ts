@@ -19,32 +19,34 @@ export const goodPictures = [
 /**
  * Buildings of the home map, with the names on their signs:
  * - "/common/cityGame/newcitybg/NAME.png", and "NAME-touched.png" for the outline that is shown while it is touched;
- * - what moves on it in four frames: "/common/cityGame/dynamics/NAME-0.png" to "NAME-3.png".
+ * - what moves on it in eight frames: "/common/cityGame/dynamics/NAME-0.png" to "NAME-7.png".
  */
 export const buildingPictures = {
-  farm: { sign: '农场', moves: true },
-  orchard: { sign: '果园', moves: false },
-  mine: { sign: '矿场', moves: true },
-  ranch: { sign: '牧场', moves: false },
-  bank: { sign: '银行', moves: false },
-  exchange: { sign: '证券交易所', moves: true },
-  serviceCentre: { sign: '公共服务中心', moves: false },
-  institute: { sign: '研究院', moves: false },
-  supermarket: { sign: '超市', moves: false },
-  school: { sign: '黄河商学院', moves: false },
-  clothesShop: { sign: '服装店', moves: true },
-  foodFactory: { sign: '食品厂', moves: true },
-  townHall: { sign: '市政厅', moves: true },
-  talentMarket: { sign: 'BOSS亲聘', moves: false },
-  restaurant: { sign: '酒楼', moves: true },
-  funfair: { sign: '游乐园', moves: true },
-  steelworks: { sign: '钢铁厂', moves: true },
-  machineFactory: { sign: '机械厂', moves: true },
-  port: { sign: '港口物流', moves: false },
+  farm: '农场',
+  orchard: '果园',
+  mine: '矿场',
+  ranch: '牧场',
+  bank: '银行',
+  exchange: '证券交易所',
+  serviceCentre: '公共服务中心',
+  institute: '研究院',
+  supermarket: '超市',
+  school: '黄河商学院',
+  clothesShop: '服装店',
+  foodFactory: '食品厂',
+  townHall: '市政厅',
+  talentMarket: 'BOSS亲聘',
+  restaurant: '酒楼',
+  funfair: '游乐园',
+  steelworks: '钢铁厂',
+  machineFactory: '机械厂',
+  port: '港口物流',
 } as const;
 
 /** The ground of each city, a port, an old capital and a village: "/common/cityGame/newcitybg/NAME.jpg" */
 export const cityPictures = ['citygamehome_2', 'citygamehome_3', 'citygamehome_4'] as const;
+/** What stands in the middle of each, with pictures like those of a building but no outline: nobody taps it. */
+export const landmarkPictures = ['skyTower', 'pagoda', 'waterMill'] as const;
 
 /**
  * Companies, named after their buildings:
@@ -74,4 +76,5 @@ export const packPictures = {
 
 export type GoodPicture = (typeof goodPictures)[number];
 export type BuildingPicture = keyof typeof buildingPictures;
+export type LandmarkPicture = (typeof landmarkPictures)[number];
 export type CompanyPicture = (typeof companyPictures)[number];

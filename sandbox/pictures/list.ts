@@ -5,6 +5,7 @@ import {
   companyPictures,
   employeePictures,
   goodPictures,
+  landmarkPictures,
   packPictures,
   playerPictures,
 } from '../citygame/picture-names';
@@ -36,12 +37,13 @@ function* map(): Generator<Drawing> {
       size: [3000, 2250],
       quality: 0.7,
     };
-  for (const name of Object.keys(buildingPictures) as BuildingPicture[]) {
+  const tapped = Object.keys(buildingPictures) as BuildingPicture[];
+  for (const name of [...tapped, ...landmarkPictures]) {
     const { ground, options } = drawingOf(name);
     const { size } = place(name, ground, options);
     yield { path: `common/cityGame/newcitybg/${name}.png`, svg: building(name, options), size };
-    yield { path: `common/cityGame/newcitybg/${name}-touched.png`, svg: highlight(name, options), size };
-    if (!buildingPictures[name].moves) continue;
+    if (name in buildingPictures)
+      yield { path: `common/cityGame/newcitybg/${name}-touched.png`, svg: highlight(name, options), size };
     const moving = framesPlace(name, ground, options)!;
     for (const [index, svg] of frames(name, options).entries())
       yield { path: `common/cityGame/dynamics/${name}-${index}.png`, svg, size: moving.size };

@@ -15,7 +15,8 @@ const image = (svg: string, [x, y]: readonly number[], [w, h]: readonly number[]
 
 /** The whole city as it stands on the map, for pictures that show a piece of it. */
 export function city(): string {
-  const buildings = (Object.keys(buildingPictures) as BuildingPicture[]).map(name => {
+  const names = [...(Object.keys(buildingPictures) as BuildingPicture[]), 'skyTower' as const];
+  const buildings = names.map(name => {
     const { ground, options } = drawingOf(name);
     const { posi, size } = place(name, ground, options);
     return image(building(name, { ...options, still: false }), posi, size);

@@ -1,6 +1,6 @@
 import type { MainPageConfig } from '../../../src/core/api/city-game-system';
 import { onMap } from '../../pictures/map';
-import { BuildingPicture, buildingPictures, cityPictures } from '../picture-names';
+import { BuildingPicture, buildingPictures, cityPictures, landmarkPictures } from '../picture-names';
 
 /** What a tap on a building opens: a `BuildEntryType`, with its `params`. */
 const opens = {
@@ -38,7 +38,7 @@ const neededLevel: Partial<Record<BuildingPicture, number>> = { exchange: 3, ins
 const names = Object.keys(buildings) as BuildingPicture[];
 
 const record = (name: BuildingPicture, cityId: number, open: boolean): MainPageConfig => ({
-  name: buildingPictures[name].sign,
+  name: buildingPictures[name],
   configId: names.indexOf(name) + 1,
   cityId,
   open,
@@ -46,13 +46,21 @@ const record = (name: BuildingPicture, cityId: number, open: boolean): MainPageC
   ...onMap(name),
 });
 
+/** Each city has its own; the first one's stands for cities without. */
+const landmark = (index: number, cityId: number): MainPageConfig => {
+  const nothing = { entry: 0, params: '', open: false };
+  return { name: '地标', configId: names.length + 1, cityId, ...nothing, ...onMap(landmarkPictures[index]) };
+};
+
 /** The buildings that every city has, and for each city its background and what its level doesn't allow yet. */
 export function homeMap(cities: { cityId: number; level: number }[]): MainPageConfig[] {
   const grounds = cityPictures;
   return [
     ...names.map(name => record(name, 0, true)),
+    landmark(0, 0), // last, so that a tap finds the buildings beside it
     ...cities.flatMap(({ cityId, level }, index) => [
       { name: '', bg: grounds[index], posi: '0,0', size: '4000,3000', configId: 0, cityId, entry: 0, open: false },
+      landmark(index, cityId),
       ...names.filter(name => level < (neededLevel[name] ?? 1)).map(name => record(name, cityId, false)),
     ]),
   ];

@@ -238,7 +238,11 @@ function standingThings(sketch: Sketch, lamps: Point[], town: Town): { south: nu
   }
   if (town.wall) townWall(town.wall, add, sketch);
   for (const lamp of lamps) add(lamp, place => sketch.moveTo(place).put('lamp', [0, 0, 0], 0.9));
-  for (const [column, row] of ponds) add(crossing(column, row), place => pavilion(sketch, place));
+  for (const [index, [column, row]] of ponds.entries())
+    add(crossing(column, row), place => {
+      island(sketch, place);
+      if (index) pavilion(sketch); // on the first one stands the city's landmark
+    });
   for (const [column, row, length] of [
     [3420, 900, 60],
     [3600, 1500, 90],
@@ -321,7 +325,7 @@ function house(sketch: Sketch, place: Point, floors: number, town: Town): boolea
   return true;
 }
 
-function pavilion(sketch: Sketch, place: Point): void {
+function island(sketch: Sketch, place: Point): void {
   sketch
     .moveTo(place)
     .line(
@@ -341,6 +345,9 @@ function pavilion(sketch: Sketch, place: Point): void {
       7,
     );
   sketch.drum([0, 0, 0], 42, 5, '#6b78b8').glow([0, 0, 6], 70);
+}
+
+function pavilion(sketch: Sketch): void {
   for (const [x, y] of [
     [-20, -18],
     [20, -18],

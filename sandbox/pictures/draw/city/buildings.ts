@@ -1,11 +1,13 @@
 import * as downtown from './downtown';
-import { Point } from './geometry';
+import { Point, spread } from './geometry';
 import * as industry from './industry';
+import * as landmarks from './landmarks';
 import { lot } from './parts';
 import { Kind, Sketch, SketchOptions } from './sketch';
 
-export const kinds = { ...industry, ...downtown } satisfies Record<string, Kind>;
+export const kinds = { ...industry, ...downtown, ...landmarks } satisfies Record<string, Kind>;
 export type KindName = keyof typeof kinds;
+export type LandmarkName = keyof typeof landmarks;
 /** `size` is the width of the picture; `still` leaves out what the frames show. */
 export interface BuildingOptions extends SketchOptions {
   size?: number;
@@ -15,7 +17,7 @@ export interface BuildingOptions extends SketchOptions {
 function sketch(name: KindName, options: BuildingOptions): Sketch {
   const kind: Kind = kinds[name],
     drawing = new Sketch(options);
-  lot(drawing, ...kind.lot);
+  if (kind.lot[2]) lot(drawing, ...kind.lot);
   kind.draw(drawing);
   if (!options.still) kind.move?.(drawing, 0);
   return drawing;
@@ -42,6 +44,9 @@ export function highlight(name: KindName, options: BuildingOptions = {}): string
     .picture(options.size, frame(name, options));
 }
 
+/** In how many pictures a moving part comes round. */
+export const frameCount = 8;
+
 /** The moving part alone, in pictures of the size that `framesPlace` tells; empty for a kind that stands still. */
 export function frames(name: KindName, options: BuildingOptions = {}): string[] {
   const frame = movingFrame(name, options);
@@ -56,7 +61,7 @@ export function framesPlace(name: KindName, ground: Point, options: BuildingOpti
 
 const phases = (name: KindName, options: BuildingOptions) => {
   const { move }: Kind = kinds[name];
-  return [0, 0.25, 0.5, 0.75].flatMap(phase => {
+  return spread(0, 1 - 1 / frameCount, frameCount).flatMap(phase => {
     const drawing = new Sketch(options);
     move?.(drawing, phase);
     return move ? [drawing] : [];

@@ -90,4 +90,8 @@ export const sites: Site[] = [
   site('钢铁厂', 'steelworks', 620, 1330),
   site('机械厂', 'machineFactory', -60, 1330),
   site('港口物流', 'port', 3040, 2335),
+  // each city has one of these on the island
+  site('地标', 'skyTower', 2040, 1760),
+  site('地标', 'pagoda', 2040, 1760),
+  site('地标', 'waterMill', 2040, 1760),
 ];

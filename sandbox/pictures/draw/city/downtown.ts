@@ -72,33 +72,45 @@ export const clothesShop = kind(
   },
 );
 
-export const supermarket = kind(270, 180, pavement, sketch => {
-  sketch
-    .box([-125, -80, 5], 215, 100, 62, '#7fd0b4')
-    .side(windows(4, 1, { top: 26, bottom: 8 }))
-    .front(bar(0, 0, 215, 12, '#ff9a4a'), shopWindows(9, 26), door(92, 34, 28, '#ff9a4a'))
-    .roof(seams(24, 24), bar(130, 14, 26, 20, '#5a78b0'), bar(130, 44, 26, 20, '#5a78b0'));
-  sketch.box([46, -60, 67], 34, 30, 62, '#ff9a4a');
-  sketch.emblem(
-    [64, -28, 116],
-    34,
-    disc(0, 0, 34, '#fff4dc'),
-    neon('M-21-15H-13L-5 9H17L23-9H-10M-2 19h.1M14 19h.1', '#ff7a3a', 5),
-  );
-  awning(sketch, [-125, 20, 44], 90, 18, '#2fa58c');
-  for (const [index, fruit] of [coral, gold, '#69c46a', '#ff9a4a'].entries())
-    sketch.box([-116 + index * 22, 34, 5], 18, 12, 9, '#a87552', fruit);
-  sketch.floor([-26, 50, 5], 156, 34, seams(26), seams(26), seams(26));
-  for (const [x, colour] of [
-    [-19, '#f4f6ff'],
-    [7, coral],
-    [59, teal],
-    [85, gold],
-  ] as const)
-    carAt(sketch, [x, 54, 5], 'south', colour);
-  sketch.put('tree', [-122, 78, 5], 0.8, leaf).put('lamp', [118, 30, 5]);
-  nameSign(sketch, [-60, 20, 67], '#ff9a4a', 4);
-});
+const cart = 'M-21-15H-13L-5 9H17L23-9H-10M-2 19h.1M14 19h.1';
+
+export const supermarket = kind(
+  270,
+  180,
+  pavement,
+  sketch => {
+    sketch
+      .box([-125, -80, 5], 215, 100, 62, '#7fd0b4')
+      .side(windows(4, 1, { top: 26, bottom: 8 }))
+      .front(bar(0, 0, 215, 12, '#ff9a4a'), shopWindows(9, 26), door(92, 34, 28, '#ff9a4a'))
+      .roof(seams(24, 24), bar(130, 14, 26, 20, '#5a78b0'), bar(130, 44, 26, 20, '#5a78b0'));
+    sketch.box([46, -60, 67], 34, 30, 62, '#ff9a4a');
+    sketch.emblem([64, -28, 116], 34, disc(0, 0, 34, '#fff4dc'), neon(cart, '#ff7a3a', 5));
+    awning(sketch, [-125, 20, 44], 90, 18, '#2fa58c');
+    for (const [index, fruit] of [coral, gold, '#69c46a', '#ff9a4a'].entries())
+      sketch.box([-116 + index * 22, 34, 5], 18, 12, 9, '#a87552', fruit);
+    sketch.floor([-26, 50, 5], 156, 34, seams(26), seams(26), seams(26));
+    for (const [x, colour] of [
+      [-19, '#f4f6ff'],
+      [7, coral],
+      [59, teal],
+      [85, gold],
+    ] as const)
+      carAt(sketch, [x, 54, 5], 'south', colour);
+    sketch.put('tree', [-122, 78, 5], 0.8, leaf).put('lamp', [118, 30, 5]);
+    nameSign(sketch, [-60, 20, 67], '#ff9a4a', 4);
+  },
+  (sketch, phase) => {
+    // the sign changes its colours
+    const colour = mix('#ff7a3a', '#2fa58c', 0.5 - Math.cos(phase * 2 * Math.PI) / 2);
+    sketch.emblem(
+      [64, -28, 116],
+      34,
+      disc(0, 0, 31, 'none', `stroke="${colour}" stroke-width="3"`),
+      neon(cart, colour, 5),
+    );
+  },
+);
 
 export const restaurant = kind(
   220,
@@ -134,36 +146,47 @@ export const restaurant = kind(
   },
 );
 
-export const bank = kind(230, 165, pavement, sketch => {
-  for (const step of [0, 4, 8]) sketch.box([-96 + step, -66, 5 + step], 192 - step * 2, 132 - step * 2, 4, stone);
-  sketch
-    .box([-82, -60, 17], 164, 96, 76, '#b3a9c9')
-    .front(shopWindows(5, 20, 14), door(66, 32, 44, gold))
-    .side(windows(4, 2));
-  for (const x of spread(-76, 76, 6)) sketch.drum([x, 48, 17], 6.5, 74, cream);
-  sketch.box([-90, -64, 92], 180, 122, 12, stone);
-  sketch.gable([-90, -64, 104], 180, 122, 42, '#d6cde6', true);
-  sketch.emblem(
-    [0, 10, 182],
-    38,
-    disc(7, 3, 34, '#a8692a'),
-    disc(3, 1, 34, '#c9822f'),
-    disc(0, 0, 34, gold),
-    disc(0, 0, 27, 'none', 'stroke="#fff0b8" stroke-width="3"'),
-    bar(-9, -9, 18, 18, '#3a2a5c'),
-  );
-  scatter(
-    sketch,
-    'tree',
-    0.8,
-    [
-      [-102, 72],
-      [102, 72],
-    ],
-    ginkgo,
-  );
-  nameSign(sketch, [0, 60, 92], gold, 0);
-});
+export const bank = kind(
+  230,
+  165,
+  pavement,
+  sketch => {
+    for (const step of [0, 4, 8]) sketch.box([-96 + step, -66, 5 + step], 192 - step * 2, 132 - step * 2, 4, stone);
+    sketch
+      .box([-82, -60, 17], 164, 96, 76, '#b3a9c9')
+      .front(shopWindows(5, 20, 14), door(66, 32, 44, gold))
+      .side(windows(4, 2));
+    for (const x of spread(-76, 76, 6)) sketch.drum([x, 48, 17], 6.5, 74, cream);
+    sketch.box([-90, -64, 92], 180, 122, 12, stone);
+    sketch.gable([-90, -64, 104], 180, 122, 42, '#d6cde6', true);
+    scatter(
+      sketch,
+      'tree',
+      0.8,
+      [
+        [-102, 72],
+        [102, 72],
+      ],
+      ginkgo,
+    );
+    nameSign(sketch, [0, 60, 92], gold, 0);
+  },
+  (sketch, turn) => {
+    // the coin on the roof turns
+    const across = Math.cos(turn * Math.PI),
+      width = Math.max(0.14, Math.abs(across));
+    const face = disc(0, 0, 34, gold),
+      rim = disc(0, 0, 27, 'none', 'stroke="#fff0b8" stroke-width="3"');
+    sketch.emblem(
+      [0, 10, 182],
+      38,
+      () =>
+        `<g transform="translate(${round(7 * (1 - width) + 4)} 2)scale(${round(width, 3)} 1)"><circle r="34" fill="#a8692a"/></g>`,
+      side =>
+        `<g transform="scale(${round(width, 3)} 1)">${face(side)}${rim(side)}${bar(-9, -9, 18, 18, '#3a2a5c')(side)}</g>`,
+    );
+  },
+);
 
 const flagpoles = [-130, 112];
 
@@ -230,80 +253,130 @@ export const townHall = kind(
   },
 );
 
-export const talentMarket = kind(230, 165, pavement, sketch => {
-  const tower = (x: number, width: number, height: number, colour: string) => {
-    const rooms = (columns: number, share: number) =>
-      windows(columns, Math.round(height / 17), { left: 5, top: 8, gap: 0.24, cool: true, share });
+export const talentMarket = kind(
+  230,
+  165,
+  pavement,
+  sketch => {
+    const tower = (x: number, width: number, height: number, colour: string) => {
+      const rooms = (columns: number, share: number) =>
+        windows(columns, Math.round(height / 17), { left: 5, top: 8, gap: 0.24, cool: true, share });
+      sketch
+        .box([x, -68, 5], width, 62, height, colour)
+        .front(rooms(6, 0.66))
+        .side(rooms(5, 0.4))
+        .roof(bar(8, 8, width - 16, 46, '#2b3c7a'));
+    };
+    tower(-96, 70, 144, '#3b76c4');
+    sketch.box([-30, -56, 88], 66, 36, 20, '#c9d6ff').front(shopWindows(6, 4, 4));
+    tower(30, 66, 180, '#3564b4');
+    sketch.emblem(
+      [2, -36, 136],
+      27,
+      disc(4, 2, 26, '#16705f'),
+      disc(0, 0, 26, teal),
+      disc(0, -7, 8, '#fff'),
+      () => '<path d="M-15 16Q-14 3 0 3T15 16Z" fill="#fff"/>',
+    );
     sketch
-      .box([x, -68, 5], width, 62, height, colour)
-      .front(rooms(6, 0.66))
-      .side(rooms(5, 0.4))
-      .roof(bar(8, 8, width - 16, 46, '#2b3c7a'));
-  };
-  tower(-96, 70, 144, '#3b76c4');
-  sketch.box([-30, -56, 88], 66, 36, 20, '#c9d6ff').front(shopWindows(6, 4, 4));
-  tower(30, 66, 180, '#3564b4');
-  sketch.emblem(
-    [2, -36, 136],
-    27,
-    disc(4, 2, 26, '#16705f'),
-    disc(0, 0, 26, teal),
-    disc(0, -7, 8, '#fff'),
-    () => '<path d="M-15 16Q-14 3 0 3T15 16Z" fill="#fff"/>',
-  );
-  sketch
-    .box([-104, -6, 5], 208, 56, 40, '#dde3fb')
-    .front(shopWindows(13), door(88, 32, 28, teal))
-    .side(shopWindows(4));
-  scatter(
-    sketch,
-    'person',
-    1.2,
-    [
-      [-60, 66],
-      [-44, 70],
-      [-20, 64],
-      [40, 68],
-      [56, 64],
-    ],
-    coral,
-    gold,
-    teal,
-    rose,
-    '#f4f6ff',
-  );
-  scatter(
-    sketch,
-    'tree',
-    0.8,
-    [
-      [-104, 72],
-      [104, 72],
-    ],
-    leaf,
-  );
-  nameSign(sketch, [0, 46, 45], teal, 4, 32);
-});
+      .box([-104, -6, 5], 208, 56, 40, '#dde3fb')
+      .front(shopWindows(13), door(88, 32, 28, teal))
+      .side(shopWindows(4));
+    scatter(
+      sketch,
+      'person',
+      1.2,
+      [
+        [-60, 66],
+        [-44, 70],
+        [-20, 64],
+        [40, 68],
+        [56, 64],
+      ],
+      coral,
+      gold,
+      teal,
+      rose,
+      '#f4f6ff',
+    );
+    scatter(
+      sketch,
+      'tree',
+      0.8,
+      [
+        [-104, 72],
+        [104, 72],
+      ],
+      leaf,
+    );
+    nameSign(sketch, [0, 46, 45], teal, 4, 32);
+  },
+  (sketch, phase) => {
+    // the badge calls, and the towers warn aeroplanes
+    const ring = (age: number) =>
+      disc(
+        0,
+        0,
+        round(27 + age * 15),
+        'none',
+        `stroke="${teal}" stroke-width="3" opacity="${round(0.9 * (1 - age), 2)}"`,
+      );
+    sketch.emblem([2, -36, 136], 44, ring(phase), ring((phase + 0.5) % 1));
+    for (const [x, up, shift] of [
+      [-61, 149, 0],
+      [63, 185, 0.5],
+    ]) {
+      const bright = Math.max(0, Math.cos((phase + shift) * 2 * Math.PI));
+      sketch.emblem(
+        [x, -37, up + 5],
+        10,
+        disc(0, 0, 9, '#ff5a4a', `opacity="${round(0.3 * bright, 2)}"`),
+        disc(0, 0, 4, mix('#7a3450', '#ff6a5a', bright)),
+      );
+    }
+  },
+);
 
-export const serviceCentre = kind(260, 180, '#43528f', sketch => {
-  ring(sketch, [0, -24, 5], 90, 54, '#dfe7ff', 26);
-  sketch.drum([0, -24, 59], 98, 7, '#f6f8ff', 98, '#86a5e0');
-  ring(sketch, [0, -24, 66], 58, 32, '#bcd0fb', 18);
-  sketch.drum([0, -24, 98], 65, 6, '#f6f8ff', 65, '#86a5e0').dome([0, -24, 104], 42, '#49d3cf', 38);
-  scatter(
-    sketch,
-    'tree',
-    0.85,
-    [
-      [-112, 30],
-      [112, 20],
-      [112, 56],
-    ],
-    leaf,
-    ginkgo,
-  );
-  nameSign(sketch, [-6, 88, 5], teal, 0);
-});
+export const serviceCentre = kind(
+  260,
+  180,
+  '#43528f',
+  sketch => {
+    ring(sketch, [0, -24, 5], 90, 54, '#dfe7ff', 26);
+    sketch.drum([0, -24, 59], 98, 7, '#f6f8ff', 98, '#86a5e0');
+    ring(sketch, [0, -24, 66], 58, 32, '#bcd0fb', 18);
+    sketch.drum([0, -24, 98], 65, 6, '#f6f8ff', 65, '#86a5e0').dome([0, -24, 104], 42, '#49d3cf', 38);
+    scatter(
+      sketch,
+      'tree',
+      0.85,
+      [
+        [-112, 30],
+        [112, 20],
+        [112, 56],
+      ],
+      leaf,
+      ginkgo,
+    );
+    nameSign(sketch, [-6, 88, 5], teal, 0);
+  },
+  (sketch, phase) => {
+    // lights run around both roofs
+    for (const [radius, up, count] of [
+      [98, 63, 28],
+      [65, 101, 20],
+    ])
+      for (const [index, angle] of spread(-0.5, 2.4, count).entries()) {
+        const bright = Math.max(0, Math.cos((phase - index / 4) * 2 * Math.PI));
+        const [x, y] = sketch
+          .at([Math.cos(angle) * radius, -24 + Math.sin(angle) * radius, up])
+          .map(value => round(value));
+        sketch.add(
+          `<circle cx="${x}" cy="${y}" r="${round(1.6 + bright * 1.6)}" fill="${mix('#5fa8c8', '#f4fff8', bright)}"/>`,
+        );
+      }
+  },
+);
 
 function ring(sketch: Sketch, [x, y, z]: Solid, radius: number, height: number, colour: string, panes: number): void {
   sketch.drum([x, y, z], radius, height, colour);
@@ -392,81 +465,123 @@ export const exchange = kind(
   },
 );
 
-export const school = kind(300, 220, grass, sketch => {
-  sketch
-    .box([-140, -105, 5], 230, 56, 66, '#e8a27c')
-    .front(windows(14, 3, { top: 8 }))
-    .side(windows(3, 3));
-  sketch.gable([-145, -110, 71], 240, 66, 22, '#a8485a');
-  sketch
-    .box([-56, -92, 5], 62, 56, 92, cream)
-    .side(windows(3, 4))
-    .front(
-      disc(31, 24, 13, '#fff', `stroke="${gold}" stroke-width="3"`),
-      neon('M31 24V16M31 24H37', '#5a3a5c', 2),
-      door(19, 24, 32, brick),
+export const school = kind(
+  300,
+  220,
+  grass,
+  sketch => {
+    sketch
+      .box([-140, -105, 5], 230, 56, 66, '#e8a27c')
+      .front(windows(14, 3, { top: 8 }))
+      .side(windows(3, 3));
+    sketch.gable([-145, -110, 71], 240, 66, 22, '#a8485a');
+    sketch
+      .box([-56, -92, 5], 62, 56, 92, cream)
+      .side(windows(3, 4))
+      .front(
+        disc(31, 24, 13, '#fff', `stroke="${gold}" stroke-width="3"`),
+        neon('M31 24V16M31 24H37', '#5a3a5c', 2),
+        door(19, 24, 32, brick),
+      );
+    sketch.gable([-62, -98, 97], 74, 68, 26, '#c0565e', true);
+    sketch.floor(
+      [-128, -22, 5.5],
+      240,
+      112,
+      bar(0, 0, 240, 112, '#c4615a', 56),
+      bar(22, 22, 196, 68, '#2f9a7a', 34),
+      () =>
+        '<g fill="none" stroke="#ffe9dc" stroke-width="1.5" opacity=".8"><rect x="7" y="7" width="226" height="98" rx="49"/>' +
+        '<rect x="14" y="14" width="212" height="84" rx="42"/><path d="M56 30h128v52h-128zM120 30v52"/><circle cx="120" cy="56" r="11"/></g>',
     );
-  sketch.gable([-62, -98, 97], 74, 68, 26, '#c0565e', true);
-  sketch.floor(
-    [-128, -22, 5.5],
-    240,
-    112,
-    bar(0, 0, 240, 112, '#c4615a', 56),
-    bar(22, 22, 196, 68, '#2f9a7a', 34),
-    () =>
-      '<g fill="none" stroke="#ffe9dc" stroke-width="1.5" opacity=".8"><rect x="7" y="7" width="226" height="98" rx="49"/>' +
-      '<rect x="14" y="14" width="212" height="84" rx="42"/><path d="M56 30h128v52h-128zM120 30v52"/><circle cx="120" cy="56" r="11"/></g>',
-  );
-  for (const x of [116, 138]) for (const y of [-92, -50, -8]) sketch.put('tree', [x, y, 5], 0.85, ginkgo);
-  nameSign(sketch, [-90, 106, 5], '#ff9a6a', 2);
-});
+    for (const x of [116, 138]) for (const y of [-92, -50, -8]) sketch.put('tree', [x, y, 5], 0.85, ginkgo);
+    nameSign(sketch, [-90, 106, 5], '#ff9a6a', 2);
+  },
+  (sketch, phase) => {
+    // the evening run; each of them comes to where the next one was
+    const [straight, bend, runners] = [128, 42 * Math.PI, 9];
+    const lane = (way: number): [number, number] => {
+      if (way < straight) return [-64 + way, -42];
+      if (way < straight + bend)
+        return [64 + Math.sin((way - straight) / 42) * 42, -Math.cos((way - straight) / 42) * 42];
+      const [x, y] = lane(way - straight - bend);
+      return [-x, -y];
+    };
+    const around = Array.from({ length: runners }, (_, index) =>
+      lane((((index + phase) % runners) / runners) * 2 * (straight + bend)),
+    );
+    const inSight = around.filter(([x, y]) => x > 14 || y < -14); // the others run behind the sign
+    for (const [x, y] of inSight.sort((a, b) => a[1] - b[1]))
+      sketch.put('person', [-8 + x, 34 + y, 6], 0.85, '#ffe08a');
+  },
+);
 
-export const institute = kind(240, 170, pavement, sketch => {
-  const floors = windows(1, 4, { gap: 0.3, share: 1, cool: true });
-  sketch.box([-108, -72, 5], 130, 80, 84, '#cfd6f6').front(floors).side(floors);
-  sketch.wall(
-    [-88, -30, 162],
-    80,
-    70,
-    neon(
-      'M40 35m-34 0a34 12 0 1 0 68 0a34 12 0 1 0-68 0M23 5.5a34 12 60 1 0 34 59a34 12 60 1 0-34-59' +
-        'M57 5.5a34 12 120 1 0-34 59a34 12 120 1 0 34-59M40 35h.1',
-      '#5ff0e0',
-      3,
-    ),
-  );
-  sketch.drum([68, -22, 5], 44, 62, '#b9c3ec').dome([68, -22, 67], 46, '#e6ebff', 46);
-  sketch
-    .polygon(
-      [
-        [60, 10, 78],
-        [76, 10, 78],
-        [72, -20, 114],
-        [64, -20, 114],
-      ],
-      '#26305f',
-    )
-    .line(
-      [
-        [68, 0, 92],
-        [84, 30, 128],
-      ],
-      '#ffd98a',
-      7,
+export const institute = kind(
+  240,
+  170,
+  pavement,
+  sketch => {
+    const floors = windows(1, 4, { gap: 0.3, share: 1, cool: true });
+    sketch.box([-108, -72, 5], 130, 80, 84, '#cfd6f6').front(floors).side(floors);
+    sketch.wall(
+      [-88, -30, 162],
+      80,
+      70,
+      neon(
+        'M40 35m-34 0a34 12 0 1 0 68 0a34 12 0 1 0-68 0M23 5.5a34 12 60 1 0 34 59a34 12 60 1 0-34-59' +
+          'M57 5.5a34 12 120 1 0-34 59a34 12 120 1 0 34-59M40 35h.1',
+        '#5ff0e0',
+        3,
+      ),
     );
-  scatter(
-    sketch,
-    'pine',
-    0.8,
-    [
-      [-104, 40],
-      [-80, 40],
-      [100, 40],
-    ],
-    leaf,
-  );
-  nameSign(sketch, [-20, 80, 5], '#8fd8ff', 0);
-});
+    sketch.drum([68, -22, 5], 44, 62, '#b9c3ec').dome([68, -22, 67], 46, '#e6ebff', 46);
+    sketch
+      .polygon(
+        [
+          [60, 10, 78],
+          [76, 10, 78],
+          [72, -20, 114],
+          [64, -20, 114],
+        ],
+        '#26305f',
+      )
+      .line(
+        [
+          [68, 0, 92],
+          [84, 30, 128],
+        ],
+        '#ffd98a',
+        7,
+      );
+    scatter(
+      sketch,
+      'pine',
+      0.8,
+      [
+        [-104, 40],
+        [-80, 40],
+        [100, 40],
+      ],
+      leaf,
+    );
+    nameSign(sketch, [-20, 80, 5], '#8fd8ff', 0);
+  },
+  (sketch, phase) =>
+    // electrons, two on each of the three paths
+    sketch.emblem([-48, -30, 127], 40, () =>
+      [0, 60, 120]
+        .map((tilt, path) =>
+          [0, 0.5]
+            .map(half => {
+              const angle = (phase / 2 + half + path / 6) * 2 * Math.PI;
+              const place = `cx="${round(Math.cos(angle) * 34)}" cy="${round(Math.sin(angle) * 12)}"`;
+              return `<g transform="rotate(${tilt})"><circle ${place} r="7" fill="#5ff0e0" opacity=".35"/><circle ${place} r="3.6" fill="#fff"/></g>`;
+            })
+            .join(''),
+        )
+        .join(''),
+    ),
+);
 
 export const funfair = kind(
   260,
@@ -517,11 +632,12 @@ export const funfair = kind(
       ],
       blossom,
     );
+    const circle = (radius: number) =>
+      `M${-radius} 0a${radius} ${radius} 0 1 0 ${radius * 2} 0a${radius} ${radius} 0 1 0 ${-radius * 2} 0`;
+    sketch.emblem([40, -26, 118], 98, neon(circle(84) + circle(66), '#8f7bff'));
     nameSign(sketch, [10, 90, 5], rose, 0);
   },
   (sketch, turn) => {
-    const circle = (radius: number) =>
-      `M${-radius} 0a${radius} ${radius} 0 1 0 ${radius * 2} 0a${radius} ${radius} 0 1 0 ${-radius * 2} 0`;
     const cabins = spread(0, 330, 12).map((angle, index) => {
       const direction = ((angle + turn * 60) * Math.PI) / 180,
         [x, y] = [Math.cos(direction) * 84, Math.sin(direction) * 84].map(value => round(value));
@@ -530,12 +646,6 @@ export const funfair = kind(
         `<path d="M${x - 9} ${y + 2}h18v7q0 6-9 6t-9-6z" fill="${[coral, teal][index % 2]}"/>`
       );
     });
-    sketch.emblem(
-      [40, -26, 118],
-      98,
-      neon(circle(84) + circle(66), '#8f7bff'),
-      () => cabins.join(''),
-      disc(0, 0, 8, gold),
-    );
+    sketch.emblem([40, -26, 118], 98, () => cabins.join(''), disc(0, 0, 8, gold));
   },
 );

@@ -73,67 +73,102 @@ function barn(sketch: Sketch, [x, y, z]: Solid, colour: string): void {
   sketch.wall([x + 36, y + 82, z + 68], 20, 12, bar(0, 0, 20, 12, sketch.lit ? '#ffe6a8' : '#24407a'));
 }
 
-export const orchard = kind(300, 210, grass, sketch => {
-  const trees = (y: number, last: number, count: number) => {
-    for (const x of spread(-132, last, count))
-      sketch.put('fruitTree', [x, y, 5], 1.05, pick(sketch.random, [leaf, '#33937f', '#3aa287']));
-  };
-  trees(-88, 0, 4);
-  barn(sketch, [40, -96, 5], '#c98a5a');
-  trees(-40, 0, 4);
-  trees(12, 132, 7);
-  trees(60, 132, 7);
-  for (const x of [30, 52, 74])
-    sketch.box([x, 82, 5], 18, 14, 10, wood, pick(sketch.random, [coral, ginkgo, '#ff9a4a']));
-  fence(sketch, [
-    [-146, 101, 5],
-    [146, 101, 5],
-    [146, -100, 5],
-  ]);
-  nameSign(sketch, [-60, 98, 5], '#ff9a6a', 10);
-});
+export const orchard = kind(
+  300,
+  210,
+  grass,
+  sketch => {
+    const trees = (y: number, last: number, count: number) => {
+      for (const x of spread(-132, last, count))
+        sketch.put('fruitTree', [x, y, 5], 1.05, pick(sketch.random, [leaf, '#33937f', '#3aa287']));
+    };
+    trees(-88, 0, 4);
+    barn(sketch, [40, -96, 5], '#c98a5a');
+    trees(-40, 0, 4);
+    trees(12, 132, 7);
+    trees(60, 132, 7);
+    for (const x of [30, 52, 74])
+      sketch.box([x, 82, 5], 18, 14, 10, wood, pick(sketch.random, [coral, ginkgo, '#ff9a4a']));
+    fence(sketch, [
+      [-146, 101, 5],
+      [146, 101, 5],
+      [146, -100, 5],
+    ]);
+    nameSign(sketch, [-60, 98, 5], '#ff9a6a', 10);
+  },
+  (sketch, phase) => {
+    // fireflies between the trees
+    for (const [index, [x, y, up]] of fireflies.entries()) {
+      const around = (phase + index / fireflies.length) * 2 * Math.PI;
+      const [cx, cy] = sketch.at([x + Math.cos(around) * 7, y, up + Math.sin(around) * 4]).map(value => round(value));
+      const bright = round(0.35 + 0.65 * Math.max(0, Math.sin(around * 2)), 2);
+      sketch.add(
+        `<g fill="#f4ff9a" opacity="${bright}"><circle cx="${cx}" cy="${cy}" r="5.5" opacity=".3"/><circle cx="${cx}" cy="${cy}" r="2"/></g>`,
+      );
+    }
+  },
+);
 
-export const ranch = kind(310, 210, '#256a62', sketch => {
-  for (const x of [-128, -96]) sketch.drum([x, -74, 5], 14, 54, '#cfd8f6').dome([x, -74, 59], 14, '#f2f5ff', 12);
-  barn(sketch, [-60, -92, 5], '#4f78b8');
-  for (const [x, y] of [
-    [70, -80],
-    [92, -74],
-    [80, -60],
-  ])
-    sketch.drum([x, y, 5], 11, 12, '#d9a94e', 11, '#f0cd78');
-  scatter(
-    sketch,
-    'cow',
-    1.35,
-    [
-      [110, -30],
-      [30, 14],
-      [84, 20],
-      [-90, 22],
-      [-30, 40],
-      [126, 58],
-      [60, 66],
-    ],
-    '#3d3357',
-  );
-  fence(sketch, [
-    [-150, 101, 5],
-    [150, 101, 5],
-    [150, -100, 5],
-  ]);
-  scatter(
-    sketch,
-    'tree',
-    0.8,
-    [
-      [-136, 78],
-      [-118, 78],
-    ],
-    leaf,
-  );
-  nameSign(sketch, [-50, 98, 5], '#8fd8ff', 10);
-});
+const fireflies: Solid[] = [
+  [-120, -62, 26],
+  [-84, -14, 40],
+  [-40, -66, 34],
+  [-56, 38, 24],
+  [-6, 6, 40],
+  [30, 40, 26],
+  [70, 88, 30],
+  [104, 34, 42],
+  [126, 84, 24],
+  [-110, 86, 30],
+];
+
+export const ranch = kind(
+  310,
+  210,
+  '#256a62',
+  sketch => {
+    for (const x of [-128, -96]) sketch.drum([x, -74, 5], 14, 54, '#cfd8f6').dome([x, -74, 59], 14, '#f2f5ff', 12);
+    barn(sketch, [-60, -92, 5], '#4f78b8');
+    for (const [x, y] of [
+      [70, -80],
+      [92, -74],
+      [80, -60],
+    ])
+      sketch.drum([x, y, 5], 11, 12, '#d9a94e', 11, '#f0cd78');
+    scatter(
+      sketch,
+      'cow',
+      1.35,
+      [
+        [110, -30],
+        [30, 14],
+        [84, 20],
+        [-90, 22],
+        [-30, 40],
+        [126, 58],
+        [60, 66],
+      ],
+      '#3d3357',
+    );
+    fence(sketch, [
+      [-150, 101, 5],
+      [150, 101, 5],
+      [150, -100, 5],
+    ]);
+    scatter(
+      sketch,
+      'tree',
+      0.8,
+      [
+        [-136, 78],
+        [-118, 78],
+      ],
+      leaf,
+    );
+    nameSign(sketch, [-50, 98, 5], '#8fd8ff', 10);
+  },
+  (sketch, phase) => puffs(sketch, [-34, -70, 84], phase, 8, '#dfe3ff'),
+);
 
 export const mine = kind(
   270,
@@ -371,115 +406,129 @@ export const foodFactory = kind(
   (sketch, phase) => puffs(sketch, [46, -46, 106], phase, 12, '#fff3e0'),
 );
 
-export const port = kind(310, 210, '#46548e', sketch => {
-  const colours = [coral, teal, gold, '#5d8ef0', rose, '#f2f4ff'];
-  const container = (x: number, y: number, z: number) =>
-    sketch.box([x, y, z], 36, 17, 15, pick(sketch.random, colours)).front(seams(5, 0, night));
-  for (const [y, most] of [
-    [-95, 3],
-    [-70, 2],
-  ]) {
-    for (const x of spread(-145, 45, 6))
-      for (let level = 0; level <= sketch.random() * most; level++) container(x, y, 5 + level * 15);
-  }
-  sketch.tile([-155, 30, 5], 310, 75, '#1b6f9f').tile([-155, 30, 5], 310, 8, '#0d3765');
-  for (const [x, y] of [
-    [-140, 98],
-    [-40, 101],
-    [70, 99],
-    [120, 52],
-  ])
-    sketch.line(
+export const port = kind(
+  310,
+  210,
+  '#46548e',
+  sketch => {
+    const colours = [coral, teal, gold, '#5d8ef0', rose, '#f2f4ff'];
+    const container = (x: number, y: number, z: number) =>
+      sketch.box([x, y, z], 36, 17, 15, pick(sketch.random, colours)).front(seams(5, 0, night));
+    for (const [y, most] of [
+      [-95, 3],
+      [-70, 2],
+    ]) {
+      for (const x of spread(-145, 45, 6))
+        for (let level = 0; level <= sketch.random() * most; level++) container(x, y, 5 + level * 15);
+    }
+    sketch.tile([-155, 30, 5], 310, 75, '#1b6f9f').tile([-155, 30, 5], 310, 8, '#0d3765');
+    for (const [x, y] of [
+      [-140, 98],
+      [-40, 101],
+      [70, 99],
+      [120, 52],
+    ])
+      sketch.line(
+        [
+          [x, y, 6],
+          [x + 30, y, 6],
+        ],
+        '#8fe6f0',
+        1.8,
+        'opacity=".7"',
+      );
+    nameSign(sketch, [-70, -36, 5], teal, 34);
+    const leg = (x: number, y: number) =>
+      sketch.line(
+        [
+          [x, y, 5],
+          [x, y, 112],
+        ],
+        '#ff8a4a',
+        7,
+      );
+    leg(60, -30);
+    leg(112, -30);
+    sketch.polygon(
       [
-        [x, y, 6],
-        [x + 30, y, 6],
-      ],
-      '#8fe6f0',
-      1.8,
-      'opacity=".7"',
-    );
-  nameSign(sketch, [-70, -36, 5], teal, 34);
-  const leg = (x: number, y: number) =>
-    sketch.line(
-      [
-        [x, y, 5],
-        [x, y, 112],
-      ],
-      '#ff8a4a',
-      7,
-    );
-  leg(60, -30);
-  leg(112, -30);
-  sketch.polygon(
-    [
-      [-122, 54, 24],
-      [100, 54, 24],
-      [122, 68, 24],
-      [94, 84, 24],
-      [-122, 84, 24],
-    ],
-    '#8d9ad0',
-  );
-  sketch
-    .polygon(
-      [
-        [-116, 84, 6],
-        [86, 84, 6],
+        [-122, 54, 24],
+        [100, 54, 24],
+        [122, 68, 24],
         [94, 84, 24],
         [-122, 84, 24],
       ],
-      '#d8505c',
-    )
-    .polygon(
-      [
-        [86, 84, 6],
-        [122, 68, 24],
-        [94, 84, 24],
-      ],
-      '#8a2f4c',
+      '#8d9ad0',
     );
-  sketch.box([-116, 57, 24], 24, 24, 36, '#f2f0ff').front(windows(3, 2, { left: 3, top: 5, share: 1 }));
-  for (const x of spread(-84, 36, 4))
-    for (const level of [0, 1]) if (level < sketch.random() * 2.4) container(x, 61, 24 + level * 15);
-  leg(60, 24);
-  leg(112, 24);
-  for (const y of [-34, 20]) sketch.box([56, y, 104], 60, 9, 10, '#ff9a56');
-  sketch
-    .line(
-      [
-        [60, 24, 58],
-        [112, 24, 58],
-      ],
-      '#ff8a4a',
-      5,
-    )
-    .box([78, -70, 114], 15, 172, 9, '#ffb06a')
-    .front(bar(0, 0, 15, 9, '#ffe0b0'));
-  sketch
-    .line(
-      [
-        [86, -62, 123],
-        [86, 0, 162],
-        [86, 96, 123],
-      ],
-      '#ffd0a0',
-      2.4,
-    )
-    .line(
-      [
-        [86, 0, 162],
-        [86, 0, 123],
-      ],
-      '#ff9a56',
-      5,
-    );
-  sketch.line(
-    [
-      [86, 74, 114],
-      [86, 74, 72],
-    ],
-    '#dfe6ff',
-    1.6,
-  );
-  container(68, 66, 58);
-});
+    sketch
+      .polygon(
+        [
+          [-116, 84, 6],
+          [86, 84, 6],
+          [94, 84, 24],
+          [-122, 84, 24],
+        ],
+        '#d8505c',
+      )
+      .polygon(
+        [
+          [86, 84, 6],
+          [122, 68, 24],
+          [94, 84, 24],
+        ],
+        '#8a2f4c',
+      );
+    sketch.box([-116, 57, 24], 24, 24, 36, '#f2f0ff').front(windows(3, 2, { left: 3, top: 5, share: 1 }));
+    for (const x of spread(-84, 36, 4))
+      for (const level of [0, 1]) if (level < sketch.random() * 2.4) container(x, 61, 24 + level * 15);
+    leg(60, 24);
+    leg(112, 24);
+    for (const y of [-34, 20]) sketch.box([56, y, 104], 60, 9, 10, '#ff9a56');
+    sketch
+      .line(
+        [
+          [60, 24, 58],
+          [112, 24, 58],
+        ],
+        '#ff8a4a',
+        5,
+      )
+      .box([78, -70, 114], 15, 172, 9, '#ffb06a')
+      .front(bar(0, 0, 15, 9, '#ffe0b0'));
+    sketch
+      .line(
+        [
+          [86, -62, 123],
+          [86, 0, 162],
+          [86, 96, 123],
+        ],
+        '#ffd0a0',
+        2.4,
+      )
+      .line(
+        [
+          [86, 0, 162],
+          [86, 0, 123],
+        ],
+        '#ff9a56',
+        5,
+      );
+  },
+  (sketch, phase) => {
+    // a container comes from the quay, goes down to the ship, and the hook returns
+    const out = 0.5 - Math.cos(phase * 2 * Math.PI) / 2,
+      low = 58 - Math.max(0, out - 0.6) * 40;
+    const y = 30 + out * 44;
+    sketch
+      .spans([60, 20, 20], [112, 90, 116])
+      .line(
+        [
+          [86, y, 114],
+          [86, y, low + 14],
+        ],
+        '#dfe6ff',
+        1.6,
+      )
+      .box([79, y - 5, 112], 14, 10, 5, '#dfe6ff');
+    sketch.box([68, y - 8, low], 36, 17, 15, coral).front(seams(5, 0, night));
+  },
+);

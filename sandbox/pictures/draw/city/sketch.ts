@@ -3,6 +3,7 @@ import { Point, Random, Solid, View, mapCentre, randomFrom, spread, viewAt } fro
 import { definitions } from './definitions';
 
 export interface Kind {
+  /** Without a colour nothing is drawn of it: the building stands on what the land has there. */
   lot: [width: number, depth: number, colour: string];
   draw: (sketch: Sketch) => void;
   move?: Move;
@@ -70,7 +71,7 @@ export class Sketch {
 
   /** Makes room for what lies between two corners, where the drawing itself doesn't tell its size. */
   spans(...corners: [Solid, Solid]): this {
-    corners.forEach(corner => this.at(corner));
+    for (const [east, south] of corners) for (const [, , up] of corners) this.at([east, south, up]);
     return this;
   }
 

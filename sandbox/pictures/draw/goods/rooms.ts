@@ -1,4 +1,4 @@
-import { KindName } from '../city/buildings';
+import { KindName, LandmarkName } from '../city/buildings';
 import { pick, randomFrom, spread } from '../city/geometry';
 import { round } from '../city/sketch';
 import { cardboard, coral, grass, ink, leaf, mix, night, steel, stone, teal, white } from './colours';
@@ -80,7 +80,10 @@ const styles = {
   },
 } satisfies Record<string, Style>;
 
-const rooms: Record<KindName, [style: keyof typeof styles, wall: string, ...wares: GoodName[]]> = {
+const rooms: Record<
+  Exclude<KindName, LandmarkName>,
+  [style: keyof typeof styles, wall: string, ...wares: GoodName[]]
+> = {
   farm: ['barn', '#5b4a80', 'wheat', 'corn', 'vegetables', 'rice'],
   orchard: ['barn', '#4a5a80', 'apples', 'juice', 'grapes', 'wine'],
   ranch: ['barn', '#44608c', 'milk', 'eggs', 'beef', 'leather'],
@@ -197,7 +200,7 @@ const counter = (colour: string, wares: GoodName[]) =>
   each(wares, (ware, index) => put(drawings[ware], 144 + index * 154, 774, 1.2));
 
 /** A quiet room for behind a company's figures: dusk in the window, its wares on a counter, an empty floor. */
-export function roomBackground(kind: KindName, size = width): string {
+export function roomBackground(kind: keyof typeof rooms, size = width): string {
   const [name, wall, ...wares] = rooms[kind],
     style: Style = styles[name];
   return picture(

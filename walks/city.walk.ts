@@ -1,0 +1,160 @@
+import type { Page } from 'playwright-core';
+import { expect, it } from 'vitest';
+import { moveFingers } from './fingers';
+import { usePhones } from './phone';
+
+const openPhone = usePhones();
+const player = '13812345678';
+
+/** How a player sees and uses the city: buildings are found by the names on their signs. */
+function cityOf(page: Page) {
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  const building = (name: string) => page.getByRole('img', { name, exact: true });
+  return {
+    button,
+    building,
+    async stands() {
+      await page.locator('page-city-game-home').waitFor({ timeout: 40_000 });
+      await page.getByRole('status', { name: '加载中' }).waitFor({ state: 'detached', timeout: 40_000 });
+    },
+    place: async (name: string) => (await building(name).boundingBox())!,
+    async tap(name: string) {
+      const { x, y, width, height } = (await building(name).boundingBox())!;
+      await page.touchscreen.tap(x + width * 0.45, y + height * 0.6);
+    },
+    async choose(name: string) {
+      await page.locator('.town').tap();
+      await page.getByRole('radio', { name }).tap();
+    },
+    /** What moves, as it is drawn at the moment. */
+    life: () => page.locator('#cityCanvas').evaluate((canvas: HTMLCanvasElement) => canvas.toDataURL()),
+  };
+}
+const methodOf = (request: { postData(): string | null }) =>
+  (JSON.parse(request.postData() ?? '{}') as { method?: string }).method;
+
+it('pans, zooms, opens buildings, and finds the city where it was after another page', async () => {
+  const { page, signIn, errors } = await openPhone();
+  const { button, stands, place, tap, life } = cityOf(page);
+  await signIn(player);
+  await stands();
+  const before = await place('市政厅');
+  await moveFingers(page, { from: [200, 500], to: [160, 440] });
+  await expect.poll(async () => (await place('市政厅')).x).toBeCloseTo(before.x - 40, 0);
+  expect((await place('市政厅')).y).toBeCloseTo(before.y - 60, 0);
+
+  for (let time = 0; time < 2; time++) await moveFingers(page, { from: [300, 400], to: [80, 460] });
+  await tap('超市');
+  await page.getByRole('heading', { name: '超市' }).waitFor();
+  await page.locator('[data-company]').first().waitFor();
+  await page.touchscreen.tap(195, 830); // beside the list
+  await page.getByRole('heading', { name: '超市' }).waitFor({ state: 'hidden' });
+
+  await moveFingers(page, { from: [100, 400], to: [170, 400] }, { from: [300, 400], to: [230, 400] });
+  await expect.poll(async () => (await place('市政厅')).width).toBeLessThan(before.width * 0.9);
+
+  const left = await place('市政厅');
+  await button('任务').tap();
+  await page.getByRole('heading', { name: '任务' }).waitFor();
+  await page.waitForTimeout(500);
+  const still = await life();
+  await page.waitForTimeout(500);
+  expect(await life()).toBe(still);
+  await button('返回').tap();
+  await expect.poll(life).not.toBe(still);
+  expect(await place('市政厅')).toEqual(left);
+  expect(errors).toEqual([]);
+});
+
+it('visits another city: only the one that is confirmed, also after a restart, without what comes late from the last', async () => {
+  const { page, signIn, errors } = await openPhone();
+  const { button, building, stands, choose } = cityOf(page);
+  await signIn(player);
+  await stands();
+  await choose('南京市');
+  await page.touchscreen.tap(195, 830); // beside the list: given up
+  await page.getByRole('radio', { name: '南京市' }).waitFor({ state: 'hidden' });
+  await page.locator('.town').tap();
+  expect(await button('确定').isDisabled()).toBe(true);
+  await page.touchscreen.tap(195, 830);
+  await page.getByRole('radio', { name: '南京市' }).waitFor({ state: 'hidden' });
+
+  // The companies of the first city are still on their way when the player moves on.
+  let answer = () => {};
+  await page.route('**/rpc/v0', async route => {
+    if (methodOf(route.request()) !== 'cityGameCompany.getPlayerCompanys' || answer.name) return route.fallback();
+    await new Promise<void>(
+      resolve =>
+        (answer = function late() {
+          resolve();
+        }),
+    );
+    await route.fallback();
+  });
+  await button('任务').tap();
+  await page.getByRole('heading', { name: '任务' }).waitFor();
+  await button('返回').tap();
+  await choose('云栖镇');
+  await button('确定').tap();
+  await stands();
+  answer();
+  await page.locator('.town', { hasText: '云栖镇' }).waitFor();
+  await building('银行').waitFor();
+  await page.waitForTimeout(500);
+  await button('公司管理').tap();
+  await page.getByText('还没创办任何企业').waitFor();
+
+  await page.reload();
+  await stands();
+  await page.locator('.town', { hasText: '云栖镇' }).waitFor();
+  expect(errors).toEqual([]);
+});
+
+it('shows what it has when pictures fail, or may only be shown and not read', async () => {
+  const { page, signIn } = await openPhone();
+  const { building, stands, life, tap, button } = cityOf(page);
+  const crashes: Error[] = [];
+  page.on('pageerror', error => crashes.push(error));
+  await page.route(/\/(dynamics|company)\/|bank|car1/, route => route.abort());
+  await page.route('**/imgs/common/**', route =>
+    ['xhr', 'fetch'].includes(route.request().resourceType()) ? route.abort() : route.fallback(),
+  );
+  await signIn(player);
+  await stands();
+  await building('市政厅').waitFor();
+  expect(await building('银行').count()).toBe(0);
+  const ground = page.locator('home-map .scenery img').first();
+  expect(await ground.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBeGreaterThan(1000);
+  const first = await life();
+  await expect.poll(life).not.toBe(first);
+  await tap('服装店');
+  await expect.poll(() => button('返回').or(page.getByText('敬请期待')).count()).toBeGreaterThan(0);
+  expect(crashes).toEqual([]);
+});
+
+it('ends the loading without a connection, says so, and goes on when asked to', async () => {
+  const { page, signIn } = await openPhone();
+  const { button, building, stands, choose } = cityOf(page);
+  const lost = (route: {
+    request(): { postData(): string | null };
+    abort(): Promise<void>;
+    fallback(): Promise<void>;
+  }) => (methodOf(route.request())?.startsWith('cityGame') ? route.abort() : route.fallback());
+  await page.route('**/rpc/v0', lost);
+  await signIn(player);
+  await page.getByText('城市加载失败，请检查网络').waitFor({ timeout: 40_000 });
+  await stands();
+  await page.unroute('**/rpc/v0', lost);
+  await button('重新加载').tap();
+  await stands();
+  await building('市政厅').waitFor();
+  await page.locator('.town', { hasText: '上海市' }).waitFor();
+
+  // A known city is drawn from memory.
+  await choose('南京市');
+  await page.route('**/rpc/v0', lost);
+  await button('确定').tap();
+  await stands();
+  expect(await page.getByText('城市加载失败').count()).toBe(0);
+  await building('市政厅').waitFor();
+});
