@@ -22,6 +22,11 @@ export function cloud(): string {
     [240, 98, 50],
     [292, 132, 36],
     [176, 120, 48],
+    [52, 144, 26],
+    [108, 148, 30],
+    [170, 146, 34],
+    [234, 148, 30],
+    [298, 144, 27],
   ];
   const curls = [
     'M92 118q2-30 30-30t28 24t-22 20t-14-18',
@@ -31,7 +36,6 @@ export function cloud(): string {
   return `<svg xmlns="http://www.w3.org/2000/svg" width="354" height="187">
 <defs><linearGradient id="mist" gradientUnits="userSpaceOnUse" x2="60" y2="187">
 <stop offset=".1" stop-color="#f4e6ff"/><stop offset=".5" stop-color="#b9bdf2"/><stop offset="1" stop-color="#8998e3"/></linearGradient></defs>
-<g opacity=".62"><g fill="url(#mist)">${puffs.map(([x, y, r]) => `<circle cx="${x}" cy="${y}" r="${r}"/>`).join('')}
-<rect x="24" y="122" width="304" height="46" rx="23"/></g>
+<g opacity=".62"><g fill="url(#mist)">${puffs.map(([x, y, r]) => `<circle cx="${x}" cy="${y}" r="${r}"/>`).join('')}</g>
 <path d="${curls.join('')}" fill="none" stroke="#fff" stroke-width="4" stroke-linecap="round" opacity=".65"/></g></svg>`;
 }

@@ -84,7 +84,8 @@ export class HomeMap extends BLKComponent implements MapRoom, HomeHooks {
     this.zone.runOutsideAngular(() => void this.showDetails(buildings));
   }
   private async showDetails(buildings: MapBuilding[]) {
-    await this.scenery.showDetails(buildings);
+    const [width, height] = [this.host.clientWidth, this.host.clientHeight];
+    await this.scenery.showDetails(buildings, this.view.toMap([width / 2, height / 2]));
     if (this.scene.cloud) return;
     const cloud = await sprite(pictureData.getPicture('cityGame/ad/cloud.png'));
     if (cloud) this.scene.cloud = new Cloud(cloud); // else the night is clear

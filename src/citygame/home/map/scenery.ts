@@ -19,7 +19,6 @@ export type Arrived = (what: 'ground' | 'build', share?: number) => void;
 
 /** So long a city waits for its pictures. */
 const LONGEST_MS = 20_000;
-const pause = (ms: number) => new Promise<void>(resolve => setTimeout(resolve, ms));
 const folder = `${netConfig.imgAllUrl}/common/cityGame/`;
 
 /** What stands still on the map: pictures in one layer that the browser paints once and then only moves. */
@@ -53,26 +52,37 @@ export class Scenery {
         arrived('build');
       }),
     ];
-    await Promise.race([Promise.all(pictures), pause(LONGEST_MS)]);
+    let late = 0;
+    const tooLong = new Promise(resolve => (late = window.setTimeout(resolve, LONGEST_MS)));
+    await Promise.race([Promise.all(pictures), tooLong]);
+    clearTimeout(late);
     if (this.coming !== city) return false;
     this.layer.replaceChildren(city);
     return true;
   }
 
-  /** Fetches what isn't needed at once: the glow around touched buildings, and what moves on them. */
-  async showDetails(buildings: MapBuilding[]): Promise<void> {
-    await Promise.all(
-      buildings.map(async building => {
-        const { animation, dynamics = [], picture: standing } = building;
-        const frames = await Promise.all(dynamics.map(({ name }) => sprite(`${folder}dynamics/${name}.png`)));
-        if (frames.length && frames.every(frame => !!frame)) building.frames = frames;
-        const contour = animation && (await picture(`${folder}newcitybg/${animation.name}.png`));
-        if (!contour || !standing?.isConnected) return;
-        contour.hidden = true;
-        standing.after(put(contour, animation.pos, animation.size));
-        building.contour = contour;
-      }),
-    );
+  /**
+   * Fetches what isn't needed at once: what moves on the buildings, and the glow around touched ones. One picture after
+   * the other, from the given place outwards: the map stays smooth, and what the player asks for meanwhile gets through.
+   */
+  async showDetails(buildings: MapBuilding[], [x, y]: Point): Promise<void> {
+    const distance = ({ posi, size }: MapBuilding) => Math.hypot(posi[0] + size[0] / 2 - x, posi[1] + size[1] / 2 - y);
+    for (const building of [...buildings].sort((a, b) => distance(a) - distance(b))) {
+      if (!building.picture?.isConnected) continue; // missing, or the player has gone to another city
+      const { animation, dynamics = [], picture: standing } = building;
+      const frames: CanvasImageSource[] = [];
+      for (const { name } of dynamics) {
+        const frame = await sprite(`${folder}dynamics/${name}.png`);
+        if (!frame) break;
+        frames.push(frame);
+      }
+      if (frames.length && frames.length === dynamics.length) building.frames = frames;
+      const contour = animation && (await picture(`${folder}newcitybg/${animation.name}.png`));
+      if (!contour) continue;
+      contour.hidden = true;
+      standing.after(put(contour, animation.pos, animation.size));
+      building.contour = contour;
+    }
   }
 
   /** The view has another size: the layer is laid out for the largest scale, so that it stays sharp at every one. */
