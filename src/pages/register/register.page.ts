@@ -44,7 +44,8 @@ export class RegisterPage extends PhoneForm {
   /** `invitationCode` holds the SMS code. */
   userSend = { phone: '', invitationCode: '' };
   isErrorCodeText = '';
-  canClickRegisterBtn = false;
+  /** Despite its name: true when all fields are filled and the button acts. */
+  disabledBtn = false;
 
   readonly isAuthLoginBy3rd = this.params?.isAuthLoginBy3rd === 'isAuthLoginBy3rd';
   readonly authTypeBy3rdVal = this.params?.authTypeVal ?? AuthTypeCode.None;
@@ -55,7 +56,7 @@ export class RegisterPage extends PhoneForm {
     const { phone, invitationCode } = this.userSend;
     this.isErrorPhoneText = phone ? '' : '请输入正确的手机号';
     this.isErrorCodeText = phone && !invitationCode ? '验证码不能为空' : '';
-    this.canClickRegisterBtn = !!(phone && invitationCode);
+    this.disabledBtn = !!(phone && invitationCode);
   }
   protected sendCode(request: SmsCodeRequest) {
     return api.user.setVerifyCode(request);
@@ -66,7 +67,7 @@ export class RegisterPage extends PhoneForm {
 
   @limitTrigger({ intervalMS: 1500 })
   async confirmRegister() {
-    if (!this.canClickRegisterBtn) return;
+    if (!this.disabledBtn) return;
     const { phone } = this.userSend;
     await CommonLoading.inst.showLoading('registerLoading', async () => {
       this.isErrorCodeText = await signedIn(phone, await this.send(phone));

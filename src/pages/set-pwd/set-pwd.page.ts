@@ -38,7 +38,8 @@ export class SetPwdPage extends PhoneForm {
   isErrorinviteCodeCodeText = '';
   isErrorPwdText = '';
   isErrorRepPwdText = '';
-  canClickConfirmBtn = false;
+  /** Despite its name: true when all fields are filled and the button acts. */
+  disabledBtn = false;
   completed = false;
 
   protected override onInit() {
@@ -55,7 +56,7 @@ export class SetPwdPage extends PhoneForm {
     this.isErrorinviteCodeCodeText = missing === 1 ? '验证码不能为空' : '';
     this.isErrorPwdText = missing === 2 ? '密码不能为空' : '';
     this.isErrorRepPwdText = missing === 3 ? '重复密码不能为空' : '';
-    this.canClickConfirmBtn = missing < 0;
+    this.disabledBtn = missing < 0;
   }
 
   @limitTrigger()
@@ -85,7 +86,7 @@ export class SetPwdPage extends PhoneForm {
 
   @limitTrigger({ intervalMS: 1500 })
   async changePwdClick() {
-    if (!this.canClickConfirmBtn) return;
+    if (!this.disabledBtn) return;
     const { phone, inviteCode: verifyCode, password, repeatPwd } = this.userSend;
     if (!isPhone(phone)) this.isErrorPhoneText = '请输入正确的手机号';
     else if (this.useNumberKeyboard && !/^\d{6}$/.test(password)) this.isErrorRepPwdText = '支付密码必须为6位数字';
