@@ -24,12 +24,14 @@ export async function cityFigures(browser: Browser, url: string, enter: (page: P
 
 /** Waits for the moment at which the city takes touches; in milliseconds since the page was asked for. */
 export async function cityAnswers(page: Page): Promise<number> {
-  const handle = await page.waitForFunction(() => {
+  const look = () => {
     const map = document.querySelector('home-map');
     if (!map?.querySelector('img')) return 0;
     const { left, top, width, height } = map.getBoundingClientRect();
     return map.contains(document.elementFromPoint(left + width / 2, top + height / 2)) ? performance.now() : 0;
-  });
+  };
+  // not in every frame: the question itself takes time
+  const handle = await page.waitForFunction(look, undefined, { polling: 50 });
   return handle.jsonValue();
 }
 

@@ -62,6 +62,7 @@ export class CityGameHome extends BLKComponent {
     void this.loader.initLoadData();
     if (!this.loadingCompleted) return;
     this.initAfterLoading();
+    this.map().startAnimate();
     void this.update().checkHasNewHotVersion();
   }
   didLeave() {
@@ -90,7 +91,9 @@ export class CityGameHome extends BLKComponent {
     this.loader.stopWaiting();
     this.loadingCompleted = true;
     if (this.shown) this.initAfterLoading();
-    await this.loading().finish();
+    await this.loading().fill();
+    if (this.shown) this.map().startAnimate(); // behind the cover nobody would see it
+    await this.loading().leave();
     if (!this.shown) return;
     await this.update().checkHasHotUpdated();
     await this.update().checkHasNewHotVersion();

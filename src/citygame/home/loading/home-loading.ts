@@ -47,13 +47,15 @@ export class HomeLoading extends BLKComponent {
       }),
     );
   }
-  /** Lets the bar run full, and goes. */
-  async finish(): Promise<void> {
+  /** Lets the bar run full. */
+  async fill(): Promise<void> {
     await pause(500);
     this.show(this.showProgress + 1 + Math.floor(9 * Math.random()));
     await pause(500);
     this.show(100);
     await pause(500);
+  }
+  async leave(): Promise<void> {
     this.leaving = true;
     await pause(300);
     this.showloading = false;

@@ -90,8 +90,6 @@ export class HomeManage extends BLKComponent implements HomeHooks {
     if (!job || run !== this.run) return;
     const time = timeFormatToDay(job.joinedCompanyTimeS);
     this.manageShare = { comName: company.name, uName: user.nickName ?? '', time };
-    const svg = await optional(cityGameMethod.getQRCodeInvitation());
-    if (svg) this.qrCodeSvg = this.sanitizer.bypassSecurityTrustHtml(svg); // drawn by our own encoder
   }
   async getManageDot(): Promise<void> {
     const { redDots } = this.frame;
@@ -103,11 +101,16 @@ export class HomeManage extends BLKComponent implements HomeHooks {
       return this.frame.openNoticeMsg('当前没有在任何一家公司担任职总经理，任职可查看任职书');
     this.popupMag().show = false;
     this.setManageShare(true);
+    void this.initQRCode();
     const guideId = ClientGuidePageType.shareBook;
     const { result } = await api.cityGameSystem.getGuide({ guideIds: [guideId] });
     if (!result?.noFinishGuideIds?.includes(guideId)) return;
     await api.cityGameSystem.completeGuide({ guideId });
     this.frame.openNoticeMsg('可以手动截屏分享给好友，和好友驰骋与—商途星火，缔造属于你们的商业帝国。', '分享提示');
+  }
+  private async initQRCode(): Promise<void> {
+    const svg = await optional(cityGameMethod.getQRCodeInvitation());
+    if (svg) this.qrCodeSvg = this.sanitizer.bypassSecurityTrustHtml(svg); // drawn by our own encoder
   }
   setManageShare(show: boolean): void {
     this.showManageShare = show;

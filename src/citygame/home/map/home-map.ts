@@ -96,9 +96,6 @@ export class HomeMap extends BLKComponent implements MapRoom, HomeHooks {
     this.closeAnimate = false;
     this.nextFrame = nextFrame(this.drawAnimate);
   }
-  ready() {
-    this.startAnimate();
-  }
   left() {
     this.closeAnimate = true;
     cancelFrame(this.nextFrame);
@@ -151,6 +148,7 @@ export class HomeMap extends BLKComponent implements MapRoom, HomeHooks {
     const canvas = this.canvas().nativeElement;
     this.density = Math.min(devicePixelRatio, MAX_DENSITY);
     [canvas.width, canvas.height] = [width * this.density, height * this.density];
+    this.ctx?.resetTransform(); // a canvas gets its memory when it is used first: better now than in a moving frame
     this.view.resize([width, height]);
     this.scenery.resize(this.view);
   }
