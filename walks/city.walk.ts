@@ -46,7 +46,7 @@ it('pans, zooms, opens buildings, and finds the city where it was after another 
   for (let time = 0; time < 2; time++) await moveFingers(page, { from: [300, 400], to: [80, 460] });
   await tap('超市');
   await page.getByRole('heading', { name: '超市' }).waitFor();
-  await page.locator('home-buildings [data-company]').first().waitFor();
+  await button('服装店').waitFor();
   await page.touchscreen.tap(195, 830); // beside the list
   await page.getByRole('heading', { name: '超市' }).waitFor({ state: 'hidden' });
 

@@ -28,11 +28,23 @@ export interface HomeBuilding {
 /** Loads the viewed city's buildings and the file name of its background. */
 export async function getBuiddingByData(): Promise<{ build: HomeBuilding[]; citybg: string }> {
   const { userCity } = CityGameData.inst;
-  const records = await userCity.updateCityBuidding().catch((error: unknown) => {
-    if (!userCity.buildings.length) throw error;
-    return userCity.buildings; // as last known: they hold the buildings of all cities
-  });
+  const records = await buildingRecords();
   return cityScene(records, userCity.getLocalCityId());
+}
+
+/** So long the player waits for the newest; then, or without a connection, what is known of all cities serves. */
+const PATIENCE_MS = 10_000;
+
+async function buildingRecords(): Promise<BuildingConfig[]> {
+  const { userCity } = CityGameData.inst;
+  const known = userCity.buildings;
+  const newest = userCity.updateCityBuidding();
+  if (!known.length) return newest;
+  let late: ReturnType<typeof setTimeout> | undefined;
+  const patience = new Promise<BuildingConfig[]>(resolve => {
+    late = setTimeout(() => resolve(known), PATIENCE_MS);
+  });
+  return Promise.race([newest.catch(() => known), patience]).finally(() => clearTimeout(late));
 }
 
 /** A city's own buildings replace those of the same name that every city has. */

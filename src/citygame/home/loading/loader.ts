@@ -32,8 +32,8 @@ export class HomeLoader {
       this.failed = false;
     } catch (error) {
       console.error(error);
-      for (const step of ['ground', 'build'] as const) progress.expect(step, 0);
     }
+    for (const step of ['ground', 'build'] as const) progress.expect(step, 0); // what is missing isn't waited for
   }
   /** The player waits no longer for the city. What arrives later is shown nevertheless. */
   stopWaiting(): void {
