@@ -62,7 +62,7 @@ it('pans, zooms, opens buildings, and finds the city where it was after another 
   expect(await life()).toBe(still);
   await button('返回').tap();
   await expect.poll(life).not.toBe(still);
-  expect(await place('市政厅')).toEqual(left);
+  await expect.poll(() => place('市政厅')).toEqual(left);
   expect(errors).toEqual([]);
 });
 
