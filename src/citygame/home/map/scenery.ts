@@ -10,6 +10,8 @@ export interface MapBuilding extends HomeBuilding {
   /** Its picture on the map, once loaded; lies where the building is to be seen. */
   picture?: HTMLImageElement;
   contour?: HTMLImageElement;
+  /** Whether the contour is shown. */
+  glows?: boolean;
   /** What moves on it. */
   frames?: CanvasImageSource[];
 }
@@ -99,8 +101,12 @@ export class Scenery {
     this.layer.style.transform = `translate3d(${left}px,${top}px,0) scale(${width / this.width})`;
   }
   glow(buildings: MapBuilding[]) {
-    for (const { contour, addContour = false } of buildings)
-      if (contour && contour.hidden === addContour) contour.hidden = !addContour;
+    for (const building of buildings) {
+      const { contour, addContour = false, glows = false } = building;
+      if (!contour || glows === addContour) continue; // asking the picture itself would cost time in every frame
+      building.glows = addContour;
+      contour.hidden = !addContour;
+    }
   }
 }
 
