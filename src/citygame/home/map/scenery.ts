@@ -37,15 +37,19 @@ export class Scenery {
 
   /**
    * Loads a city and shows it in one go, so that it never stands half built. Says of each picture when it has arrived or
-   * failed: a missing one leaves a gap and stops nothing, and one that takes too long comes when it comes. Gives false when another city was asked for meanwhile.
+   * failed: a missing one leaves a gap and stops nothing, and one that takes too long comes when it comes. Gives false
+   * when another city was asked for meanwhile.
    */
-  async show(ground: string, buildings: MapBuilding[], arrived: Arrived): Promise<boolean> {
+  async show(ground: string, buildings: MapBuilding[], tell: Arrived): Promise<boolean> {
     const land = put(new Image(), [0, 0], mapSize);
     const standing = buildings.map(({ posi, size, name }) =>
       Object.assign(put(new Image(), posi, size), { alt: name }),
     );
     const city = (this.coming = document.createDocumentFragment());
     city.append(land, ...standing);
+    const arrived: Arrived = (what, share) => {
+      if (this.coming === city) tell(what, share);
+    };
     const pictures = [
       followGround(`${folder}newcitybg/${ground}`, land, arrived),
       ...buildings.map(async (building, index) => {
