@@ -32,6 +32,8 @@ export class Scenery {
   private shownWidth = NaN;
   /** The city that is being loaded. */
   private coming?: DocumentFragment;
+  /** What moves, by name: cities share most of their buildings, which then live from the first moment. */
+  private readonly frames = new Map<string, CanvasImageSource>();
 
   constructor(private readonly layer: HTMLElement) {}
 
@@ -78,9 +80,10 @@ export class Scenery {
       const { animation, dynamics = [], picture: standing } = building;
       const frames: CanvasImageSource[] = [];
       for (const { name } of dynamics) {
-        const frame = await sprite(`${folder}dynamics/${name}.png`);
+        const frame = this.frames.get(name) ?? (await sprite(`${folder}dynamics/${name}.png`));
         if (!frame) break;
         frames.push(frame);
+        this.frames.set(name, frame);
       }
       if (frames.length && frames.length === dynamics.length) building.frames = frames;
       const contour = animation && (await picture(`${folder}newcitybg/${animation.name}.png`));
