@@ -9,8 +9,3 @@ export const accountPages = {
     load: () => import('./puzzle/puzzle-verify-modal.page').then(m => m.PuzzleVerifyModalPage),
   },
 };
-
-type Entries = typeof accountPages;
-declare module '../framework/pages' {
-  interface Pages extends Entries {}
-}

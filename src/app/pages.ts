@@ -18,3 +18,8 @@ export const pages = {
   ...setPwdPages,
   ...widgetPages,
 };
+
+type Entries = typeof pages;
+declare module '../framework/pages' {
+  interface Pages extends Entries {}
+}

@@ -9,7 +9,7 @@ export interface PageEntry<P = unknown> {
   load: () => Promise<Type<P>>;
 }
 
-/** Name → entry of every page; each feature adds its own by declaration merging (see README, "A new page"). */
+/** Name → entry of every page. Only the app knows them all: src/app/pages.ts fills this in. */
 export interface Pages {}
 export type PageName = keyof Pages;
 export const PAGES = new InjectionToken<Record<string, PageEntry>>('pages');

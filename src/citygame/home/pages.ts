@@ -1,8 +1,3 @@
 export const cityHomePages = {
   CityGameHome: { selector: 'page-city-game-home', load: () => import('./home.page').then(m => m.CityGameHome) },
 };
-
-type Entries = typeof cityHomePages;
-declare module '../../framework/pages' {
-  interface Pages extends Entries {}
-}

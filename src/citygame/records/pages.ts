@@ -29,8 +29,3 @@ export const cityRecordPages = {
     load: () => import('./company-ranks/company-ranks.page').then(m => m.cityGameCompanyRankPage),
   },
 };
-
-type Entries = typeof cityRecordPages;
-declare module '../../framework/pages' {
-  interface Pages extends Entries {}
-}

@@ -4,8 +4,3 @@ export const widgetPages = {
     load: () => import('./images/image-full.page').then(m => m.ImageFullPage),
   },
 };
-
-type Entries = typeof widgetPages;
-declare module '../pages' {
-  interface Pages extends Entries {}
-}

@@ -5,8 +5,3 @@ export const countrySelectPages = {
     load: () => import('./country-select.page').then(m => m.CountrySelectPage),
   },
 };
-
-type Entries = typeof countrySelectPages;
-declare module '../../framework/pages' {
-  interface Pages extends Entries {}
-}

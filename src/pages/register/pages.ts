@@ -5,8 +5,3 @@ export const registerPages = {
     load: () => import('./register.page').then(m => m.RegisterPage),
   },
 };
-
-type Entries = typeof registerPages;
-declare module '../../framework/pages' {
-  interface Pages extends Entries {}
-}

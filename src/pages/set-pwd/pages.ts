@@ -5,8 +5,3 @@ export const setPwdPages = {
     load: () => import('./set-pwd.page').then(m => m.SetPwdPage),
   },
 };
-
-type Entries = typeof setPwdPages;
-declare module '../../framework/pages' {
-  interface Pages extends Entries {}
-}
