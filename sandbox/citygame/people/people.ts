@@ -21,8 +21,6 @@ export interface Citizen {
   sales: number;
 }
 
-export const systemUserId = 1;
-
 export class People {
   private readonly citizens = new Map<number, Citizen>();
   /** Told of everybody who comes to the game for the first time. */

@@ -12,8 +12,3 @@ export const numberCutByLength = (text: string, length: number): string[] =>
   String(text).match(new RegExp(`[^]{1,${length}}`, 'g')) ?? [];
 /** Whether a text holds Chinese or another character of the far ranges, emoji included. */
 export const isChineseString = (text: string): boolean => /[\u3220-\uFA29]/.test(text);
-
-const letters = 'ABCDEFGHJKMNPQRSTWXYZabcdefhijkmnprstwxyz2345678';
-/** A random text without characters that look alike. */
-export const randomText = (length = 6): string =>
-  Array.from({ length }, () => letters[Math.floor(Math.random() * letters.length)]).join('');

@@ -1,10 +1,8 @@
-import { KindName, building, kinds, place } from '../city/buildings';
+import { KindName, building, place } from '../city/buildings';
 import { sites } from '../city/city';
 import { mapCentre } from '../city/geometry';
 import { gold, mix, night } from './colours';
 import { ball, flat, line, oval, picture, plate } from './shapes';
-
-export const companyNames = Object.keys(kinds) as KindName[];
 
 const skies = [
   ['#4a5cc4', '#ff9f86'],

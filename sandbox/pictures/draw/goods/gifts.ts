@@ -11,7 +11,6 @@ const packs = {
 } satisfies Record<string, [box: string, ribbon: string, tag: string]>;
 
 export type PackName = keyof typeof packs;
-export const packNames = Object.keys(packs) as PackName[];
 
 export const giftBox = (name: PackName) =>
   standing(sketch => {

@@ -20,8 +20,7 @@ import { robot } from './robots';
 import { each, flat, line, memberFor, oval, picture, plate, put, slab, spark } from './shapes';
 
 export type Sex = 'female' | 'male';
-export const roles = ['player', 'intellect', 'strength', 'stamina', 'allRound', 'robot'] as const;
-export type Role = (typeof roles)[number];
+export type Role = 'player' | 'intellect' | 'strength' | 'stamina' | 'allRound' | 'robot';
 export interface PortraitOptions {
   sex?: Sex;
   role?: Role;
