@@ -157,6 +157,7 @@ export async function cityAway(page: Page, { away = openMissions, back = goBack,
   const grown = (await heap()) - before;
 
   await away(page);
+  await page.waitForTimeout(3000); // what was on its way has arrived
   // by then the app has asked often enough whether it is updated
   await page.waitForFunction(() => performance.now() > 55_000, undefined, { timeout: 60_000, polling: 1000 });
   const events = await record(page, () => page.waitForTimeout(6000));
