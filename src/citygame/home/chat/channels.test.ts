@@ -81,7 +81,7 @@ it('gives each new conversation one tab with its name, as soon as the name can b
   channels.current = channels.tabs[2];
   await channels.getUnreadChatRecordLimt();
   expect(channels.current.unread).toBe(false);
-  expect(channels.current.title).toBe('与好友【顾川】聊天');
+  expect(channels.current.tabTitle).toBe('与好友【顾川】聊天');
 });
 
 it('keeps what was said in one city out of the next', async () => {

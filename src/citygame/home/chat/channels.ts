@@ -41,15 +41,21 @@ export class ChatChannels {
     const channels = result?.channels ?? [];
     const unknown = channels.filter(({ channelId }) => !this.tabOf(channelId)).map(({ channelId }) => channelId);
     // Without a name there is no tab yet: the next time the server tells of the conversation again.
-    const names = unknown.length ? await api.chat.getChatChannelUserName({ channelIds: unknown }) : undefined;
+    const names = unknown.length ? await this.getFriendNameByChannel(unknown) : undefined;
     if (city !== this.tabs[1]) return false; // the player has gone to another city meanwhile
     for (const [index, channelId] of unknown.entries())
-      if (names?.result) this.add(new ChatTab(channelId, names.result.names?.[index] || '好友'));
+      if (names) this.add(new ChatTab(channelId, names[index] || '好友'));
     for (const { channelId, maxRecordId } of channels) {
       const tab = this.tabOf(channelId);
       if (tab) tab.newRecordId = Math.max(tab.newRecordId, maxRecordId);
     }
     return !!channels.length;
+  }
+
+  /** Nothing when they can't be had. */
+  private async getFriendNameByChannel(channelIds: number[]): Promise<string[] | undefined> {
+    const { result } = await api.chat.getChatChannelUserName({ channelIds });
+    return result && (result.names ?? []);
   }
 
   /** Loads the next new records of the tab on the screen. */

@@ -11,7 +11,7 @@ it('asks ever more rarely while the chat is closed, then no more; every 5 s whil
     () => asked.push((Date.now() - begin) / 1000),
     () => open,
   );
-  poll.start();
+  poll.getUnreadChatRecordInterval();
   vi.advanceTimersByTime(3_600_000);
   expect(asked).toHaveLength(25);
   expect([asked[4], asked[5], asked[24]]).toEqual([25, 35, 375]);
@@ -23,7 +23,7 @@ it('asks ever more rarely while the chat is closed, then no more; every 5 s whil
   open = false; // the count goes on from 1
   vi.advanceTimersByTime(30_000);
   expect(asked).toHaveLength(90);
-  poll.stop();
+  poll.clearChannelTimer();
   vi.advanceTimersByTime(3_600_000);
   expect(asked).toHaveLength(90);
 });

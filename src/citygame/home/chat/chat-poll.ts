@@ -13,25 +13,25 @@ export class ChatPoll {
     private readonly isOpen: () => boolean,
   ) {}
 
-  start(): void {
-    this.stop();
-    this.recordTimer = window.setInterval(() => this.tick(), this.recordIntervalS * 1000);
+  getUnreadChatRecordInterval(): void {
+    this.clearChannelTimer();
+    this.recordTimer = window.setInterval(() => this.recordCounter(), this.recordIntervalS * 1000);
   }
   startOften(): void {
     this.recordIntervalS = SHORTEST_S;
-    this.start();
+    this.getUnreadChatRecordInterval();
   }
-  stop(): void {
+  clearChannelTimer(): void {
     clearInterval(this.recordTimer);
   }
 
-  private tick() {
+  private recordCounter() {
     this.recordTimes = this.isOpen() ? 1 : this.recordTimes + 1;
     this.ask();
     if (this.recordTimes % STEP) return;
-    this.stop();
+    this.clearChannelTimer();
     if (this.recordTimes >= LAST) return;
     this.recordIntervalS = this.recordTimes + STEP;
-    this.start();
+    this.getUnreadChatRecordInterval();
   }
 }

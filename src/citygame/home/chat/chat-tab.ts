@@ -31,7 +31,7 @@ export class ChatTab {
   get unread(): boolean {
     return this.newRecordId > this.maxRecordId;
   }
-  get title(): string {
+  get tabTitle(): string {
     return this.name.includes('频道') ? this.name : `与好友【${this.name}】聊天`;
   }
 
@@ -39,12 +39,14 @@ export class ChatTab {
   concatRecords(records: ServerRecord[], myId?: number): number {
     const known = new Set(this.records.map(({ id }) => id));
     const fresh = records.filter(({ id }) => !known.has(id) && known.add(id));
-    const shaped = fresh.map(record => ({
-      ...withPicture(record),
-      mine: record.senderId === myId,
-      time: formatDateMS(record.timeMS, 'MM-dd hh:mm'),
-    }));
-    if (shaped.length) this.records = [...this.records, ...shaped].sort((a, b) => a.id - b.id);
-    return shaped.length;
+    if (fresh.length) this.records = [...this.records, ...dealRecords(fresh, myId)].sort((a, b) => a.id - b.id);
+    return fresh.length;
   }
 }
+
+const dealRecords = (records: ServerRecord[], myId?: number): ChatRecord[] =>
+  records.map(record => ({
+    ...withPicture(record),
+    mine: record.senderId === myId,
+    time: formatDateMS(record.timeMS, 'MM-dd hh:mm'),
+  }));

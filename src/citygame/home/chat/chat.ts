@@ -59,7 +59,7 @@ export class HomeChat extends BLKComponent implements ChatRoom, HomeHooks {
     this.poll.recordTimes = 0;
   }
   ready() {
-    this.poll.start();
+    this.poll.getUnreadChatRecordInterval();
     void this.initChatRecord();
   }
   cityChanged() {
@@ -67,7 +67,7 @@ export class HomeChat extends BLKComponent implements ChatRoom, HomeHooks {
   }
   left() {
     this.shown = false;
-    this.poll.stop();
+    this.poll.clearChannelTimer();
   }
   protected override onInit() {
     this.forgetKeyboard = watchKeyboard(this.host.parentElement!, px => (this.lift = px));

@@ -22,20 +22,20 @@ import { FreshList } from './fresh-list';
           aria-label="昵称"
           placeholder="添加好友的昵称"
           [(ngModel)]="friendSearchText"
-          (keydown)="forgetMiss()"
+          (keydown)="keydownHandle()"
           (focus)="frame.chat?.focusSend(true)"
           (blur)="frame.chat?.focusSend(false)"
         />
       </label>
       <button class="btn yes">搜索</button>
     </form>
-    @if (found.rows.length) {
+    @if (serachFriends.rows.length) {
       <h3>搜索列表</h3>
     }
-    @for (player of found.rows; track player.id) {
+    @for (player of serachFriends.rows; track player.id) {
       <cg-friend-item [friend]="player" [variety]="4" (sendMsg)="add.emit(player)" />
     } @empty {
-      @if (found.note('没有搜索到相关用户'); as note) {
+      @if (serachFriends.note('没有搜索到相关用户'); as note) {
         <p class="note" role="status">{{ note }}</p>
       }
     }
@@ -45,21 +45,21 @@ import { FreshList } from './fresh-list';
 export class FriendSearch {
   readonly frame = inject(HomeFrame);
   readonly add = output<FriendRow>();
-  readonly found = new FreshList<FriendRow>();
+  readonly serachFriends = new FreshList<FriendRow>();
   friendSearchText = '';
 
   async getFriendSearchList() {
     const key = this.friendSearchText;
     if (!key) return;
-    this.found.clear();
-    await this.found.load(api.friend.searchUser({ key }), ({ users }) => users?.map(withPicture));
+    this.serachFriends.clear();
+    await this.serachFriends.load(api.friend.searchUser({ key }), ({ users }) => users?.map(withPicture));
   }
   /** The note that nobody was found goes with the next key. */
-  forgetMiss() {
-    if (!this.found.rows.length && !this.found.loading) this.found.clear();
+  keydownHandle() {
+    if (!this.serachFriends.rows.length && !this.serachFriends.loading) this.serachFriends.clear();
   }
   clear() {
     this.friendSearchText = '';
-    this.found.clear();
+    this.serachFriends.clear();
   }
 }

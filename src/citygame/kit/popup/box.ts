@@ -20,8 +20,9 @@ export abstract class PopupBox {
   private whenEnded?: () => void;
   private latestEnd?: number;
 
+  /** Not while the box comes: a double tap on what opened it would take it away again. */
   closeModalHandel() {
-    if (!this.leaving) this.closeModal.emit();
+    if (this.playing === 'none') this.closeModal.emit();
   }
   cancelBubble(tap: Event) {
     tap.stopPropagation();
