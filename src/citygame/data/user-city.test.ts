@@ -35,6 +35,7 @@ it.each([
   ['stored just now', () => store(3, 0), 3],
   ['stored twelve hours ago', () => store(3, hours(12)), 3],
   ['stored longer ago', () => store(3, hours(12) + 1), HOME],
+  ['stored before the clock was set back', () => store(3, -1), HOME],
   ['nothing stored', () => undefined, HOME],
   ['something else stored', () => localStorage.setItem('LocalCityData', '[3'), HOME],
 ])('opens in the viewed city, else at home: %s', async (_, prepare, cityId) => {

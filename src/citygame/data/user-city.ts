@@ -2,7 +2,7 @@ import { api } from '../../core/api';
 import type { CityConfig } from '../../core/api/city-game-player';
 import type { MainPageConfig } from '../../core/api/city-game-system';
 import { DataItemBase } from '../../core/data/data-item';
-import { keepLocal } from '../../core/data/local-storage';
+import { keepLocal, readLocal } from '../../core/data/local-storage';
 import { UserData } from '../../core/data/user-data';
 import { resultOf } from '../../core/rpc/result-of';
 import type { BuildEntryType } from './enums';
@@ -76,9 +76,9 @@ export class UserCityData {
   getLocalCityIdByLocalStorage(): number {
     this.localCityId = 0;
     try {
-      const stored = JSON.parse(localStorage.getItem(this.storageFlag) ?? 'null');
+      const stored = JSON.parse(readLocal(this.storageFlag) ?? 'null');
       const age = Date.now() - stored?.updatedTimeMS;
-      if (age <= this.updateTimeDays * 3_600_000) this.localCityId = Number(stored.data?.localCityId) || 0;
+      if (age >= 0 && age <= this.updateTimeDays * 3_600_000) this.localCityId = Number(stored.data?.localCityId) || 0;
     } catch {
       // What can't be read counts as none.
     }

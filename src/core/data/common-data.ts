@@ -2,7 +2,7 @@ import { api } from '../api';
 import type { CommonConfig } from '../api/system-x';
 import { AuthTypeCode } from '../enums/app';
 import type { LoginRequestBy3rd, PayRequestBy3rd } from '../partner/partner-bridge';
-import { get } from '../rpc/http';
+import { fetch } from '../rpc/http';
 import { appConfig } from '../settings/app-config';
 import { DataItemBase } from './data-item';
 
@@ -18,10 +18,14 @@ export class CommonConfigItem extends DataItemBase<CommonConfig> {
 export class AppLogConfigItem extends DataItemBase<object> {
   override cacheTimeMS = 60_000;
   protected async loadData() {
-    // made to be run as a script that calls `sendAppLog` with the settings: read, never run
-    const text = await get(appConfig.sendAppLogUrl).catch(() => '');
-    const settings = /^\s*sendAppLog\((.*)\)\s*;?\s*$/s.exec(String(text))?.[1];
-    if (settings) this.setData(JSON.parse(settings) as object);
+    try {
+      // made to be run as a script that calls `sendAppLog` with the settings: read, never run
+      const text = await fetch(appConfig.sendAppLogUrl, { callback: 'sendAppLog' });
+      const settings = /^\s*sendAppLog\((.*)\)\s*;?\s*$/s.exec(String(text))?.[1];
+      if (settings) this.setData(JSON.parse(settings) as object);
+    } catch (error) {
+      console.warn('no log settings:', error);
+    }
   }
 }
 

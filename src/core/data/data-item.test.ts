@@ -93,6 +93,18 @@ describe('a read', () => {
     expect(await item.loaded()).toMatchObject({ data: '3', isModified: false });
   });
 
+  it('fails after a minute without an answer, so that the next one can try anew', async () => {
+    const item = new Item();
+    const reads = Promise.allSettled([item.getData(), item.getData()]);
+    await vi.advanceTimersByTimeAsync(minute);
+    expect(await reads).toMatchObject([{ status: 'rejected' }, { status: 'rejected' }]);
+    const next = item.getData();
+    expect(item.loads).toBe(2);
+    await item.arrive();
+    await item.arrive();
+    expect(await next).toBe('2');
+  });
+
   it('hears nothing of a load behind the scenes that fails', async () => {
     const item = await new Item().loaded();
     item.cacheTimeMS = -1;
@@ -130,12 +142,14 @@ describe('a stored copy', () => {
     expect((await new Item('copy').loaded()).data).toBe('1');
   });
 
-  it('is missing when the storage is full, and nothing else', async () => {
+  it.each([['full'], ['blocked']])('is missing when the storage is %s, and nothing else', async why => {
     vi.spyOn(console, 'warn').mockReturnValue();
-    vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
-      throw new DOMException('full', 'QuotaExceededError');
-    });
-    expect((await new Item('full').loaded()).data).toBe('1');
+    const refuse = () => {
+      throw new DOMException(why);
+    };
+    vi.spyOn(Storage.prototype, 'setItem').mockImplementation(refuse);
+    if (why === 'blocked') vi.spyOn(Storage.prototype, 'getItem').mockImplementation(refuse);
+    expect((await new Item(why).loaded()).data).toBe('1');
   });
 });
 

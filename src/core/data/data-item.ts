@@ -1,6 +1,7 @@
 import { chcpHelp } from '../hotupdate/chcp-help';
 import { callAsyncSerial } from '../util/call-async';
 import { log } from '../util/log';
+import { patiently } from '../util/promises';
 import { keepLocal, readLocal } from './local-storage';
 
 /** The new value of a data item, told to everyone who listens. */
@@ -43,7 +44,7 @@ const isOlder = (timeMS: number, ageMS: number) => Date.now() > timeMS + ageMS |
  * after an action that changes it on the server, and listen on `onUpdatedEvent`.
  */
 export abstract class DataItemBase<T> {
-  data: T | null = null;
+  private __data: T | null = null;
   isModified = false;
   updatedTimeMS = 0;
   /** Older than this, the value is still given at once, and a fresh one is fetched in the background. */
@@ -54,10 +55,14 @@ export abstract class DataItemBase<T> {
   storageFlag: string | null = null;
   readonly onUpdatedEvent = new DataEvent<T>();
   private curLoadDataTask: Promise<unknown> | null = null;
-  private loadedUnder?: string | null;
+  private __hotVersion?: string | null;
 
   constructor() {
     allDataItems.set(allDataItems.size + 1, this as DataItemBase<unknown>);
+  }
+
+  get data(): T | null {
+    return this.__data;
   }
 
   /** Fetches the value and hands it to `setData`; throws when the server refuses. */
@@ -85,21 +90,22 @@ export abstract class DataItemBase<T> {
   }
 
   async getData(force = false): Promise<T | null> {
-    this.restore();
+    this.__getDataLocal();
     const isOfOtherRelease = this.isOfOtherRelease();
     this.noteRelease(); // whatever comes of the load, it isn't repeated for the release's sake
-    if (this.data === null || force || this.isModified || isOfOtherRelease || this.isValiedTimeout()) await this.load();
-    else if (this.isCacheTimeout()) void this.load();
+    if (this.data === null || force || this.isModified || isOfOtherRelease || this.isValiedTimeout())
+      await this.createLoadDataTask();
+    else if (this.isCacheTimeout()) void this.createLoadDataTask();
     return this.data;
   }
   /** The value in memory or, after a restart, the stored copy. */
   async getDataLocal(): Promise<T | null> {
-    this.restore();
+    this.__getDataLocal();
     return this.data;
   }
 
   setData(value: T | null | undefined, persist = true) {
-    this.data = value ?? null;
+    this.__data = value ?? null;
     this.updatedTimeMS = Date.now();
     this.isModified = false;
     if (this.data !== null) this.onUpdatedEvent.emit(this.data);
@@ -110,29 +116,33 @@ export abstract class DataItemBase<T> {
   }
 
   /** One load at a time: whoever asks while it runs waits for the same. */
-  private load() {
+  private createLoadDataTask() {
     if (!this.curLoadDataTask) {
-      this.curLoadDataTask = this.loadData().finally(() => (this.curLoadDataTask = null));
+      this.curLoadDataTask = patiently(this.loadData()).finally(() => (this.curLoadDataTask = null));
       this.curLoadDataTask.catch(() => undefined); // in the background nobody waits for it
     }
     return this.curLoadDataTask;
   }
 
-  private get releaseKey() {
+  /** Items without a stored copy share one. */
+  private get hotVersionStorageFlag() {
     return `${this.storageFlag}_hotVersion`;
   }
-  /** Another release of the web content may read other fields than the one that loaded the value. */
+  /** The release of the web content that loaded the value. */
+  private get hotVersion() {
+    return (this.__hotVersion ||= readLocal(this.hotVersionStorageFlag));
+  }
+  /** Another release may read other fields. */
   private isOfOtherRelease() {
-    this.loadedUnder ??= readLocal(this.releaseKey);
-    return !!chcpHelp.hotVersion && chcpHelp.hotVersion !== this.loadedUnder;
+    return !!chcpHelp.hotVersion && chcpHelp.hotVersion !== this.hotVersion;
   }
   private noteRelease() {
     if (!chcpHelp.hotVersion || !this.isOfOtherRelease()) return;
-    this.loadedUnder = chcpHelp.hotVersion;
-    keepLocal(this.releaseKey, chcpHelp.hotVersion);
+    this.__hotVersion = chcpHelp.hotVersion;
+    keepLocal(this.hotVersionStorageFlag, chcpHelp.hotVersion);
   }
 
-  private restore() {
+  private __getDataLocal() {
     const text = this.data === null && this.storageFlag && readLocal(this.storageFlag);
     if (!text) return;
     try {

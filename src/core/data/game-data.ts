@@ -2,6 +2,7 @@ import { TDEventId, tdApi } from '../analytics/td-api';
 import { api } from '../api';
 import type { GameActivateData, GameRecord } from '../api/game';
 import { resultOf } from '../rpc/result-of';
+import { patiently } from '../util/promises';
 import { DataItemBase, DataItemsBase } from './data-item';
 import type { GameDownloader } from './game-downloader';
 import { UserData } from './user-data';
@@ -75,7 +76,9 @@ export class GameData {
   /** One item per id, in order; empty for an id that the server doesn't know. One such batch runs at a time. */
   async getGameInfoItemList(gameIds: number[]): Promise<GameInfoItem[]> {
     while (this.getGameInfoItemListLock) await this.getGameInfoItemListLock;
-    this.getGameInfoItemListLock = this.loadGames(gameIds).finally(() => (this.getGameInfoItemListLock = null));
+    this.getGameInfoItemListLock = patiently(this.__getGameInfoItemList(gameIds)).finally(
+      () => (this.getGameInfoItemListLock = null),
+    );
     return this.getGameInfoItemListLock;
   }
   async getGameActivteItem(gameId: number): Promise<GameActivateItem> {
@@ -134,7 +137,7 @@ export class GameData {
       .catch(error => console.error('collected game not refreshed:', gameId, error));
   }
 
-  private async loadGames(gameIds: number[]) {
+  private async __getGameInfoItemList(gameIds: number[]) {
     const items: GameInfoItem[] = [];
     for (const id of gameIds) {
       const item = this.item(id);

@@ -11,7 +11,13 @@ export function keepLocal(key: string, text: string) {
     console.warn(`${key} is kept for this run only:`, error);
   }
 }
-export const readLocal = (key: string): string | null => refused.get(key) ?? localStorage.getItem(key);
+export function readLocal(key: string): string | null {
+  try {
+    return refused.get(key) ?? localStorage.getItem(key);
+  } catch {
+    return null; // a browser that blocks the store throws already when it is mentioned
+  }
+}
 
 const redDots = () => JSON.parse(readLocal('redotOnce') ?? '{}') as Record<string, string | undefined>;
 

@@ -3,6 +3,7 @@ import { api } from '../api';
 import type { TokenInfo, UserTokenInfo } from '../api/wallet';
 import { TokenType } from '../enums/token-type';
 import { resultOf } from '../rpc/result-of';
+import { patiently } from '../util/promises';
 import { DataItemBase } from './data-item';
 
 /** The codes of all tokens, in the server's order. */
@@ -96,9 +97,8 @@ export class TokenData {
     { isLoadTokenInfoData = true } = {},
   ): Promise<(UserTokenInfoItem | null)[]> {
     while (this.getUserTokenInfoItemListLock) await this.getUserTokenInfoItemListLock;
-    this.getUserTokenInfoItemListLock = this.loadUserTokens(tokenTypes, isLoadTokenInfoData).finally(
-      () => (this.getUserTokenInfoItemListLock = null),
-    );
+    const load = this.__getUserTokenInfoItemList(tokenTypes, isLoadTokenInfoData);
+    this.getUserTokenInfoItemListLock = patiently(load).finally(() => (this.getUserTokenInfoItemListLock = null));
     return this.getUserTokenInfoItemListLock;
   }
   /** The player's records of those tokens; what the server doesn't know is left out. */
@@ -111,7 +111,7 @@ export class TokenData {
     return records;
   }
 
-  private async loadUserTokens(tokenTypes: number[], isLoadTokenInfoData: boolean) {
+  private async __getUserTokenInfoItemList(tokenTypes: number[], isLoadTokenInfoData: boolean) {
     const stale = tokenTypes.filter(type => this.userTokenInfoItems.get(type)?.isOutdated() ?? true);
     if (stale.length) {
       const balances = await api.wallet.getUserTokensByTokenTypes({ tokenTypes: stale });

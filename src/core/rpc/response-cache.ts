@@ -18,13 +18,15 @@ export const cacheHelp = {
   cache(key: string, value: unknown, ms = 60_000) {
     keepLocal(key, `${Date.now() + ms}_${JSON.stringify(value)}`);
   },
-  async get(key: string): Promise<unknown> {
+  /** An entry with more than `longestMS` ahead of it was made before the clock was set back, and counts as expired. */
+  async get(key: string, longestMS = Infinity): Promise<unknown> {
     const entry = readLocal(key);
     if (!entry) return undefined;
     const end = entry.indexOf('_');
     const [expiry, text] = [entry.slice(0, end), entry.slice(end + 1)];
     log(`cache get ${key}: ${expiry}, ${text}`);
-    return Date.now() > Number(expiry) ? undefined : JSON.parse(text);
+    const leftMS = Number(expiry) - Date.now();
+    return leftMS >= 0 && leftMS <= longestMS ? JSON.parse(text) : undefined;
   },
 };
 publish({ cache: cacheHelp });

@@ -1,6 +1,7 @@
 import { RpcErrorCode } from '../enums/rpc-error-code';
 import { netConfig } from '../settings/net-config';
 import { md5 } from '../util/digest';
+import { errorText } from './error-text';
 import { RpcHelp, RpcRequestBody, rpc, rpcHelpInit } from './rpc';
 
 const refused = (code: number, message = '') => ({ error: { code, message } });
@@ -86,6 +87,12 @@ describe('a call', () => {
     const { error, result } = await rpc('user.isLogin');
     expect(error).toMatchObject({ code: RpcErrorCode.SYSTEM, message: expect.stringMatching(message) });
     expect(result).toBeUndefined();
+  });
+
+  it('ends what can’t be sent as an error, too', async () => {
+    const endless: Record<string, unknown> = {};
+    endless['self'] = endless;
+    expect((await rpc('user.x', endless)).error?.code).toBe(RpcErrorCode.SYSTEM);
   });
 
   it('ends as an error when the analytics service doesn’t tell the device’s id', async () => {
@@ -178,6 +185,14 @@ it('starts anew after a solved puzzle, and gives up when it is closed', async ()
   expect((await rpc('user.setVerifyCode')).error?.code).toBe(3100);
 });
 
+it('tells players what they did or what the server said, and developers the rest', () => {
+  const text = (code: number, message: string) => errorText({ code, message });
+  expect(text(5, 'No money')).toBe('No money');
+  expect(text(-1, '取消输入支付密码')).toBe('取消输入支付密码');
+  for (const message of ['Failed to fetch', 'post error: TypeError: 网络连接已中断。'])
+    expect(text(-1, message)).toBe('网络连接失败，请检查网络后重试');
+});
+
 it('answers from the cache while it may, for the same player only', async () => {
   vi.useFakeTimers();
   const bodies = server(
@@ -186,6 +201,7 @@ it('answers from the cache while it may, for the same player only', async () => 
     { result: 3 },
     { result: 4, newCookies: { who: { value: 'else' } } },
     { result: 5 },
+    { result: 6 },
   );
   const ask = async (params: object) => (await rpc('test.ab', params, { cacheMS: 1000 })).result;
   expect([await ask({ x: 1 }), await ask({ x: 1 }), await ask({ x: 2 })]).toEqual([{ a_b: 1 }, { a_b: 1 }, 2]);
@@ -195,7 +211,9 @@ it('answers from the cache while it may, for the same player only', async () => 
   expect(await ask({ x: 1 })).toBe(3);
   await rpc('user.isLogin');
   expect(await ask({ x: 1 })).toBe(5);
-  expect(bodies).toHaveLength(5);
+  vi.setSystemTime(Date.now() - 1); // the clock was set back: who knows how old the entry is
+  expect(await ask({ x: 1 })).toBe(6);
+  expect(bodies).toHaveLength(6);
 });
 
 it('takes made-up answers only while they are switched on, and only where there are some', async () => {

@@ -59,24 +59,24 @@ const signatureCodes = [RpcErrorCode.NO_SIGNATURE, RpcErrorCode.NOT_SET_AUTH, Rp
 
 /** The one way to the platform server. Always resolves: whatever goes wrong arrives in `error`. */
 export async function rpc<R>(method: string, params?: unknown, options: RpcOptions = {}): Promise<RpcResult<R>> {
-  if (ngDevMode && netConfig.openMock) {
-    const { rpcApiMock } = await import('./mock/rpc-api-mock');
-    const [namespace, member] = method.split('.');
-    const answer = rpcApiMock[namespace]?.[member];
-    if (answer) return (await answer(params as never)) as RpcResult<R>;
-  }
-
-  const { isLog = true, noRpcCookie, cacheMS = 0, rpcUrl = '' } = options;
-  const url = rpcUrl || netConfig.rpcUrl;
-  const id = (calls = (calls + 1) % 100_000);
-  if (isLog) console.log(`rpc req(${id}): method:${method} params:${masked(params)}`);
   try {
+    if (ngDevMode && netConfig.openMock) {
+      const { rpcApiMock } = await import('./mock/rpc-api-mock');
+      const [namespace, member] = method.split('.');
+      const answer = rpcApiMock[namespace]?.[member];
+      if (answer) return (await answer(params as never)) as RpcResult<R>;
+    }
+
+    const { isLog = true, noRpcCookie, cacheMS = 0, rpcUrl = '' } = options;
+    const url = rpcUrl || netConfig.rpcUrl;
+    const id = (calls = (calls + 1) % 100_000);
+    if (isLog) console.log(`rpc req(${id}): method:${method} params:${masked(params)}`);
     const body: RpcRequestBody = { jsonrpc: '2.0', id: String(id), method, params, ...(await clientFacts()) };
     if (!noRpcCookie) body.cookies = cookieValues();
 
     const cache = cacheMS > 0 ? (await import('./response-cache')).cacheHelp : undefined;
     const cacheKey = cache?.rpcCacheKey(body) ?? '';
-    const held = await cache?.get(cacheKey);
+    const held = await cache?.get(cacheKey, cacheMS);
     if (held != null) return { result: held as R };
 
     let reply = (await post(url, body)) as Reply;
@@ -95,6 +95,6 @@ export async function rpc<R>(method: string, params?: unknown, options: RpcOptio
     return { error: reply.error, result: reply.result as R };
   } catch (failure) {
     console.warn('rpc', method, failure);
-    return { error: { code: RpcErrorCode.SYSTEM, message: `post error: ${String(failure ?? '等待超时')}` } };
+    return { error: { code: RpcErrorCode.SYSTEM, message: `post error: ${String(failure ?? 'no answer in time')}` } };
   }
 }

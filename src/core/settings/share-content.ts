@@ -19,7 +19,7 @@ export const shareContent: Record<number, { content: string; weight: number }> =
       '昨晚睡前随手抽了一次幸运大转盘，居然抽中了6666个QXT！\r同事看完我的手机，当场就下载了QXORA。下一个会是你吗？',
   },
   4: {
-    weight: 2,
+    weight: 10,
     content:
       '玩家的点击、停留和分享，一直是流量主的收入来源，玩家自己却分文未得。这一次换个玩法：加入QXORA，一个属于玩家自己的游戏平台，让创造价值的人分享价值。',
   },

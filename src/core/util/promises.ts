@@ -1,3 +1,5 @@
+import { oneMinMS } from './time';
+
 type Callback<T> = (error?: unknown, value?: T) => void;
 
 /** Makes an operation awaitable that reports to a callback, error first. A time-out rejects without a reason. */
@@ -22,6 +24,15 @@ export function toPromise<T = unknown>(
       else reject(error);
     });
   });
+}
+
+/** The same task, but it fails after a minute without an answer: nobody waits for ever, and the next one can try anew. */
+export function patiently<T>(task: Promise<T>): Promise<T> {
+  let timer: ReturnType<typeof setTimeout>;
+  const late = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error('等待超时')), oneMinMS);
+  });
+  return Promise.race([task, late]).finally(() => clearTimeout(timer));
 }
 
 export const waitForMS = (ms: number): Promise<void> =>

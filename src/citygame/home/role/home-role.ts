@@ -2,6 +2,7 @@ import { Component, inject, viewChild } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { api } from '../../../core/api';
 import { UserData } from '../../../core/data/user-data';
+import { errorText } from '../../../core/rpc/error-text';
 import { BLKComponent } from '../../../framework/blk-component';
 import { CgPopupS } from '../../kit';
 import { HomeFrame } from '../home-frame';
@@ -63,9 +64,9 @@ export class HomeRole extends BLKComponent {
     const fault = nickNameFault(name);
     if (fault) return fault;
     const taken = await api.user.nikeNameRepeat({ name });
-    if (taken.error) return taken.error.message;
+    if (taken.error) return errorText(taken.error);
     if (taken.result?.repeat) return '该昵称已经被占用';
     const { error } = await api.user.setUserInfo({ nickName: name });
-    return error?.message ?? '';
+    return error ? errorText(error) : '';
   }
 }
