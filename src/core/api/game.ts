@@ -127,7 +127,8 @@ export const game = namespace('game', {
     { pageNo: number; pageSize: number; search: string; type?: number; order?: { key: string; desc: boolean }[] },
     { gameIds: number[] }
   >(),
-  getGameInfoByIds: method<{ gameIds: number[] }, { gameList: GameRecord[] }>(),
+  /** A game that the server doesn't know is null or missing. */
+  getGameInfoByIds: method<{ gameIds: number[] }, { gameList: (GameRecord | null)[] }>(),
   getAllGameTotal: method<{} | undefined, { total: number }>(),
   /** One record per game, in the order asked. */
   getGameActivateDataByGameIds: method<{ gameIds: number[] }, { gameActivateDatas: GameActivateData[] }>(),

@@ -73,8 +73,9 @@ export interface HongbaoRecord {
 
 export const wallet = namespace('wallet', {
   getAllTokenTypes: method<{} | undefined, { tokenTypes: TokenType[] }>(),
-  getTokenInfoByTokenTypes: method<{ tokenTypes: TokenType[] }, { tokens: TokenInfo[] }>(),
-  getUserTokensByTokenTypes: method<{ tokenTypes: TokenType[] }, { tokens: UserTokenInfo[] }>(),
+  /** A token that the server doesn't know is null or missing, here and below. */
+  getTokenInfoByTokenTypes: method<{ tokenTypes: TokenType[] }, { tokens: (TokenInfo | null)[] }>(),
+  getUserTokensByTokenTypes: method<{ tokenTypes: TokenType[] }, { tokens: (UserTokenInfo | null)[] }>(),
   getUserTransferLogs: method<TransferLogQuery, { logs?: TransferLogRecord[] }>(),
   getQXSAllotInfo: method(),
   /** Pays `value` yuan out to the player's WeChat, less a fee. An error of code 1008: his WeChat isn't verified. */

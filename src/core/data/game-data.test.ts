@@ -14,7 +14,7 @@ afterEach(() => {
 });
 
 const games = ({ gameIds }: { gameIds: number[] }) => ({
-  gameList: gameIds.filter(id => id < 100).map(id => ({ id, name: `game ${id}` })),
+  gameList: gameIds.map(id => (id < 100 ? { id, name: `game ${id}` } : null)),
 });
 
 it('gives the games asked for in order, and fetches only those it doesn’t know', async () => {

@@ -148,7 +148,7 @@ export class GameData {
     if (missing.length) {
       const { error, result } = await api.game.getGameInfoByIds({ gameIds: missing });
       if (error) throw new Error(`获取游戏列表错误: code:${error.code} msg:${error.message}`);
-      for (const record of result?.gameList ?? []) this.item(record.id).setData(record);
+      for (const record of result?.gameList ?? []) if (record) this.item(record.id).setData(record);
     }
     return items;
   }

@@ -6,7 +6,7 @@ const { QXT, QXS, CNY, WFB } = TokenType;
 let balance = 5;
 const answers = {
   'wallet.getUserTokensByTokenTypes': ({ tokenTypes }: { tokenTypes: number[] }) => ({
-    tokens: tokenTypes.filter(type => type !== WFB).map(type => ({ type, balance })),
+    tokens: tokenTypes.map(type => (type === WFB ? null : { type, balance })),
   }),
   'wallet.getTokenInfoByTokenTypes': ({ tokenTypes }: { tokenTypes: number[] }) => ({
     tokens: tokenTypes.filter(type => type !== WFB).map(type => ({ type, name: TokenType[type] })),

@@ -118,6 +118,7 @@ export class TokenData {
       if (balances.error)
         throw new Error(`获取token列表错误: code:${balances.error.code} msg:${balances.error.message}`);
       for (const record of balances.result?.tokens ?? []) {
+        if (!record) continue;
         // kept although it is old: listeners hear of the new balance
         const item = this.userTokenInfoItems.get(record.type) ?? new UserTokenInfoItem(record.type);
         this.userTokenInfoItems.set(record.type, item);
@@ -127,7 +128,7 @@ export class TokenData {
     if (stale.length && isLoadTokenInfoData) {
       const infos = await api.wallet.getTokenInfoByTokenTypes({ tokenTypes: stale });
       if (infos.error) throw new Error(`获取token信息错误: code:${infos.error.code} msg:${infos.error.message}`);
-      for (const record of infos.result?.tokens ?? []) this.getTokenInfoItem(record.type).setData(record);
+      for (const record of infos.result?.tokens ?? []) if (record) this.getTokenInfoItem(record.type).setData(record);
     }
     return tokenTypes.map(type => this.userTokenInfoItems.get(type) ?? null);
   }
