@@ -3,34 +3,17 @@ import { toFixed } from '../../core/util/numbers';
 import { CityGameData } from './city-game-data';
 import { RoviVora, SpecialResType } from './enums';
 
+/** What a row keeps of the configuration as it is: picture, grade, description, sizes and the system's prices. */
+type ConfigFields = Omit<ResourceConfig, 'id' | 'name' | 'effectActionType' | 'effectActionLimit'>;
+
 /** A resource and an amount of it (held, needed or offered), as every list, slot and card of the game shows it. */
-export interface ResourceRow {
+export interface ResourceRow extends ConfigFields {
   resName: string;
   resId: number;
   remainNum: number;
-  icon: string;
-  /** SrcQualityType, 0 to 4. */
-  grade: number;
-  desc?: string;
-  volume?: number;
-  canEquip?: boolean;
-  canUse?: boolean;
-  sellLevel?: number;
-  /** Warehouse space that one unit takes. */
-  size?: number;
-  productPower?: number;
-  tags?: string[];
-  canPersonSell?: boolean;
   /** From which kind of warehouse a prop is used, and on whom. */
   actionType?: RoviVora.StoreHouseType;
   actionLimit?: RoviVora.EffectActionLimit;
-  /** System prices: Pve in 金币, Pvp in 钻石. */
-  systemPveSellPrice?: number;
-  systemPvpSellPrice?: number;
-  systemPveBuyBackPrice?: number;
-  systemPvpBuyBackPrice?: number;
-  canPveSell?: boolean;
-  canPvpSell?: boolean;
   /** Trade taxes of the viewed city in percent: sold for 金币, sold for 钻石. */
   rate?: number;
   diamondRate?: number;
@@ -55,29 +38,14 @@ export interface ResEntry extends ResNum {
 }
 
 export function toResourceRow(config: ResourceConfig, num: number): ResourceRow {
+  const { id, name, effectActionType, effectActionLimit, ...fields } = config;
   return {
-    resName: config.name,
-    resId: config.id,
-    remainNum: config.id <= SpecialResType.filter ? toFixed(num, 4) : num,
-    icon: config.icon,
-    grade: config.grade,
-    desc: config.desc,
-    volume: config.volume,
-    canEquip: config.canEquip,
-    canUse: config.canUse,
-    sellLevel: config.sellLevel,
-    size: config.size,
-    productPower: config.productPower,
-    tags: config.tags,
-    canPersonSell: config.canPersonSell,
-    actionType: parseInt(String(config.effectActionType), 10),
-    actionLimit: parseInt(String(config.effectActionLimit), 10),
-    systemPveSellPrice: config.systemPveSellPrice,
-    systemPvpSellPrice: config.systemPvpSellPrice,
-    systemPveBuyBackPrice: config.systemPveBuyBackPrice,
-    systemPvpBuyBackPrice: config.systemPvpBuyBackPrice,
-    canPveSell: config.canPveSell,
-    canPvpSell: config.canPvpSell,
+    ...fields,
+    resName: name,
+    resId: id,
+    remainNum: id <= SpecialResType.filter ? toFixed(num, 4) : num,
+    actionType: parseInt(String(effectActionType), 10),
+    actionLimit: parseInt(String(effectActionLimit), 10),
   };
 }
 
