@@ -1,3 +1,4 @@
+import { StoreHouseType } from '../../../src/core/enums/rovi-vora';
 import type { Methods } from '../../contract';
 import { page } from '../list-query';
 import { companyTypes } from '../companies/company-types';
@@ -12,7 +13,8 @@ const relations = companyTypes.flatMap(({ recipes }) =>
 
 export const goodsMethods: Methods<'cityGameResource'> = {
   getPlayerResources: ({ userId }, { world }) => contents(world.cityGame.people.citizen(userId).house),
-  getCompanyResources: ({ companyId }, { world }) => contents(world.cityGame.houseOf(2, companyId)),
+  getCompanyResources: ({ companyId }, { world }) =>
+    contents(world.cityGame.houseOf(StoreHouseType.Company, companyId)),
   getResourceConfigs: ({ resIds }) => ({ resInfos: resIds.flatMap(id => goodOf(id) ?? []) }),
   getSystemSellResourceConfigs: ({ resName, resId }) => ({
     resInfos: goods.filter(
@@ -23,7 +25,9 @@ export const goodsMethods: Methods<'cityGameResource'> = {
   getResRelationConfig: () => ({ resRelationConfigs: relations }),
   getTransferLogs({ companyId, userId, pageNum, pageSize }, { world, session }) {
     const { cityGame } = world;
-    const house = companyId ? cityGame.houseOf(2, companyId) : cityGame.people.citizen(userId ?? session.me.id).house;
+    const house = companyId
+      ? cityGame.houseOf(StoreHouseType.Company, companyId)
+      : cityGame.people.citizen(userId ?? session.me.id).house;
     return { houseId: house.id, logs: page(cityGame.warehouses.logs(house), pageNum, pageSize) };
   },
 };

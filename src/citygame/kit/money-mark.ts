@@ -1,7 +1,8 @@
 import { Component, input } from '@angular/core';
 import { Icon } from '../../theme/icon';
+import { SpecialResType } from '../data';
 
-/** The mark before an amount: a diamond for 钻石 (resource 1), a gold coin for 金币 (2). */
+/** The mark before an amount: a gold coin for 金币, a diamond for 钻石. */
 @Component({
   selector: 'cg-money-mark',
   imports: [Icon],
@@ -19,6 +20,6 @@ import { Icon } from '../../theme/icon';
 export class CgMoneyMark {
   readonly resId = input.required<number | undefined>();
   get coin() {
-    return this.resId() === 2;
+    return this.resId() === SpecialResType.coin;
   }
 }

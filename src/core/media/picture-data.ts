@@ -12,7 +12,10 @@ export const pictureData = {
   },
 };
 
-/** The same for widgets, which also show pictures that come with the app ("assets/…"). */
+/** A person's picture; the platform's own for who has chosen none. */
+export const faceUrl = (headImg: string | undefined) => pictureData.getPicture(headImg || 'icon.png');
+
+/** The address for widgets, which also show pictures that come with the app ("assets/…"). */
 export function imageUrl(name: unknown): string {
   return typeof name === 'string' && name.startsWith('assets/') ? name : pictureData.getPicture(name);
 }

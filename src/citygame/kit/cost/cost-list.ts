@@ -1,6 +1,9 @@
 import { Component, input, output } from '@angular/core';
 import type { CostRow } from '../../data';
 
+/** Up to this id resources are money and the like: no way to buy them is offered. */
+const lastSpecialId = 200;
+
 /** What an action costs against what there is, with a way to the market for goods. */
 @Component({
   selector: 'cg-cost-list',
@@ -11,7 +14,7 @@ import type { CostRow } from '../../data';
         <div class="tr">
           <b>{{ row.name }}</b>
           <span class="num" [class.short]="row.cost > row.my">{{ row.my }}/<wbr />{{ row.cost }}</span>
-          @if (row.id > 200) {
+          @if (row.id > lastSpecialId) {
             <button type="button" class="btn small" (click)="buyHandel(row)">购买</button>
           }
         </div>
@@ -40,6 +43,7 @@ export class CgCostList {
   readonly pageName = 'CgCostList';
   readonly list = input<CostRow[]>([]);
   readonly buyItem = output<CostRow>();
+  protected readonly lastSpecialId = lastSpecialId;
 
   buyHandel(row: CostRow) {
     this.buyItem.emit(row);

@@ -1,7 +1,7 @@
 import { Component, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
 import type { PlayerRankEntry } from '../../../core/api/city-game-city';
-import { pictureData } from '../../../core/media/picture-data';
+import { faceUrl } from '../../../core/media/picture-data';
 import { answerOf } from '../../../framework/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { CommonLoading } from '../../../framework/common-loading';
@@ -14,7 +14,7 @@ import { CgNameLink, CgPageWrap, CgRankItem, type RankRow } from '../../kit';
 
 const toRankRow = ({ rank, headImg, nickName, params, userId }: PlayerRankEntry): RankRow => ({
   rank,
-  icon: pictureData.getPicture(headImg || 'icon.png'),
+  icon: faceUrl(headImg),
   name: nickName,
   value: parseInt(params, 10) || 0,
   id: userId,

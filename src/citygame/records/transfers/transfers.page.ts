@@ -7,7 +7,6 @@ import { toFixed } from '../../../core/util/numbers';
 import { answerOf } from '../../../framework/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { CommonLoading } from '../../../framework/common-loading';
-
 import { PagedList } from '../../../framework/paged-list';
 import { pageParams } from '../../../framework/pages';
 import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
