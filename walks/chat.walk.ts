@@ -41,7 +41,15 @@ it('chats with players who answer, makes friends by being asked and by asking, a
   await row('顾川').waitFor();
   expect(await row('').count()).toBe(3);
 
-  await row('沈知意').getByLabel('删除好友').tap();
+  // The second tap of a double tap on the bin isn't the answer, wherever the buttons come to lie.
+  const bin = row('沈知意').getByLabel('删除好友');
+  await bin.tap();
+  await page.waitForTimeout(600);
+  const yes = (await button('确定').boundingBox())!;
+  await button('取消').tap();
+  await button('取消').waitFor({ state: 'detached' });
+  await bin.tap();
+  await page.touchscreen.tap(yes.x + yes.width / 2, yes.y + yes.height / 2);
   await page.getByText('确定要删除好友：沈知意？').waitFor();
   await button('确定').tap();
   await page.getByText('删除成功').waitFor();

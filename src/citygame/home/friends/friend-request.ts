@@ -3,7 +3,7 @@ import { FormsModule } from '@angular/forms';
 import { api } from '../../../core/api';
 import { UserData } from '../../../core/data/user-data';
 import { errorText } from '../../../core/rpc/error-text';
-import { CgPopupS, FriendRow } from '../../kit';
+import { CgPopupS, FriendRow, waitVisibly } from '../../kit';
 import { HomeFrame } from '../home-frame';
 import { optional } from '../loading/progress';
 
@@ -65,7 +65,8 @@ export class FriendRequest {
   async friendNoticeConfirm() {
     if (!this.curFriend) return;
     this.dialog().close();
-    const { error } = await api.friend.sendFriendRequest({ friendId: this.curFriend.id, msg: this.remarkText });
+    const request = { friendId: this.curFriend.id, msg: this.remarkText };
+    const { error } = await waitVisibly('friendNoticeConfirm', api.friend.sendFriendRequest(request));
     if (error) this.frame.openNoticeMsg(errorText(error));
     else this.sent.emit();
   }

@@ -3,7 +3,7 @@ import { api } from '../../../core/api';
 import { errorText } from '../../../core/rpc/error-text';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Icon } from '../../../theme/icon';
-import { CgFriendItem, CgPopup, FriendAction, FriendRow } from '../../kit';
+import { CgFriendItem, CgPopup, FriendAction, FriendRow, waitVisibly } from '../../kit';
 import { FriendsRoom, HomeFrame, HomeHooks } from '../home-frame';
 import { withPicture } from '../with-picture';
 import { FreshList } from './fresh-list';
@@ -87,14 +87,14 @@ export class HomeFriends extends BLKComponent implements FriendsRoom, HomeHooks 
       );
   }
   private async deleteFriend({ id }: FriendRow) {
-    const { error } = await api.friend.deleteFriend({ friendId: id });
-    if (!error) await this.updateFriendList();
+    const { error } = await waitVisibly('deleteFriend', api.friend.deleteFriend({ friendId: id }));
+    if (!error) await waitVisibly('deleteFriend', this.updateFriendList());
     this.frame.openNoticeMsg(error ? errorText(error) : '删除成功');
   }
   private async dealFriendRequest(ok: boolean, { requestId = 0 }: FriendRow) {
     if (this.busy) return;
     this.busy = true;
-    const { error } = await api.friend.dealFriendRequest({ requestId, ok });
+    const { error } = await waitVisibly('dealFriendRequest', api.friend.dealFriendRequest({ requestId, ok }));
     this.busy = false;
     if (!error) this.initFriend();
     this.frame.openNoticeMsg(error ? errorText(error) : ok ? '添加成功' : '拒绝好友请求');
