@@ -26,6 +26,11 @@ function cityOf(page: Page) {
       await page.locator('.town').tap();
       await page.getByRole('radio', { name }).tap();
     },
+    /** Gives up an open box. It doesn't hear taps before it stands. */
+    async tapBeside() {
+      await page.waitForTimeout(700);
+      await page.touchscreen.tap(195, 830);
+    },
     /** What moves, as it is drawn at the moment. */
     life: () => page.locator('#cityCanvas').evaluate((canvas: HTMLCanvasElement) => canvas.toDataURL()),
   };
@@ -35,7 +40,7 @@ const methodOf = (request: { postData(): string | null }) =>
 
 it('pans, zooms, opens buildings, and finds the city where it was after another page', async () => {
   const { page, signIn, errors } = await openPhone();
-  const { button, stands, place, tap, life } = cityOf(page);
+  const { button, stands, place, tap, tapBeside, life } = cityOf(page);
   await signIn(player);
   await stands();
   const before = await place('市政厅');
@@ -47,7 +52,7 @@ it('pans, zooms, opens buildings, and finds the city where it was after another 
   await tap('超市');
   await page.getByRole('heading', { name: '超市' }).waitFor();
   await button('服装店').waitFor();
-  await page.touchscreen.tap(195, 830); // beside the list
+  await tapBeside();
   await page.getByRole('heading', { name: '超市' }).waitFor({ state: 'hidden' });
 
   await moveFingers(page, { from: [100, 400], to: [170, 400] }, { from: [300, 400], to: [230, 400] });
@@ -68,15 +73,15 @@ it('pans, zooms, opens buildings, and finds the city where it was after another 
 
 it('visits another city: only the one that is confirmed, also after a restart, without what comes late from the last', async () => {
   const { page, signIn, errors } = await openPhone();
-  const { button, building, stands, choose } = cityOf(page);
+  const { button, building, stands, choose, tapBeside } = cityOf(page);
   await signIn(player);
   await stands();
   await choose('南京市');
-  await page.touchscreen.tap(195, 830); // beside the list: given up
+  await tapBeside();
   await page.getByRole('radio', { name: '南京市' }).waitFor({ state: 'hidden' });
   await page.locator('.town').tap();
   expect(await button('确定').isDisabled()).toBe(true);
-  await page.touchscreen.tap(195, 830);
+  await tapBeside();
   await page.getByRole('radio', { name: '南京市' }).waitFor({ state: 'hidden' });
 
   // The companies of the first city are still on their way when the player moves on.
