@@ -12,7 +12,7 @@ export interface Puzzle {
 }
 
 /** Whether a finger can have drawn this track, ending on the hole. */
-export function fits(track: SlideTrackPoint[], x: number) {
+function fits(track: SlideTrackPoint[], x: number) {
   if (!Array.isArray(track) || track.length < 3) return false;
   const kinds = track.map(([kind]) => kind).join('');
   const inTime = track.every(([, , time], i) => !i || time >= track[i - 1][2]);

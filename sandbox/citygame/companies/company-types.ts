@@ -2,7 +2,7 @@ import type { ResNum } from '../../../src/core/api/city-game-resource';
 import type { CompanyPicture } from '../picture-names';
 
 /** One production line: what a run makes and uses, and how long it takes. */
-export interface Recipe {
+interface Recipe {
   /** The lowest company level that has the line. */
   level: number;
   name: string;

@@ -25,8 +25,7 @@ export interface Production {
 }
 
 /** More hands make a cycle shorter, down to a third of it. */
-export const cycleTime = (cycleS: number, power: number) =>
-  Math.round(Math.max(cycleS / 3, cycleS / (1 + power / 200)));
+const cycleTime = (cycleS: number, power: number) => Math.round(Math.max(cycleS / 3, cycleS / (1 + power / 200)));
 
 export class Productions {
   private count = 0;

@@ -34,7 +34,7 @@ export function permissionFor(
   return rows.find(row => row.resId === resId && row.level <= level);
 }
 
-export function toTradeLimit(row?: CompanyTradeConfigRow): TradeLimit {
+function toTradeLimit(row?: CompanyTradeConfigRow): TradeLimit {
   return {
     resId: row?.resId ?? 0,
     sell: { wholesale: !!row?.wholesale, retail: !!row?.sale },

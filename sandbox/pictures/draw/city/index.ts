@@ -3,5 +3,4 @@ export * from './buildings';
 export * from './city';
 export { expedition } from './expedition';
 export * from './traffic';
-export type { Point } from './geometry';
 export { towns } from './towns';

@@ -18,7 +18,7 @@ export const kind = (width: number, depth: number, colour: string, draw: Kind['d
   move,
 });
 
-export interface Face {
+interface Face {
   width: number;
   height: number;
   lit: boolean;

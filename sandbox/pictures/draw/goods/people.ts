@@ -19,7 +19,7 @@ import { longHair, shortHair } from './hair';
 import { robot } from './robots';
 import { each, flat, line, memberFor, oval, picture, plate, put, slab, spark } from './shapes';
 
-export type Sex = 'female' | 'male';
+type Sex = 'female' | 'male';
 export type Role = 'player' | 'intellect' | 'strength' | 'stamina' | 'allRound' | 'robot';
 export interface PortraitOptions {
   sex?: Sex;

@@ -10,7 +10,7 @@ export interface Section {
   atOnce?: boolean;
 }
 
-export const firstExploration: Section = {
+const firstExploration: Section = {
   gid: Guide.homeExp,
   step: 0,
   text: '欢迎来到《商途星火》，这是一个经济生态自循环的开放世界，几乎所有的物品都是由玩家生产创造出来的，您可以在这里虚拟创业，成为一名商业大亨，也可以选择做一个有巨大影响力的金领，甚至可以成为一个不问凡尘俗事，只是偶尔上来到处转转的世外高人（游客），总之，别有压力，我们只是希望你快乐的游戏。',
@@ -32,25 +32,25 @@ export const expToCom: Section = {
   text: '继续我们的商业之旅，先去创建一个【农场】体验一下吧。',
   atOnce: true,
 };
-export const companyListGuide: Section = {
+const companyListGuide: Section = {
   gid: Guide.companyList,
   step: 14,
   text: '在拓展自己的商业帝国之前，有必要先对各个行业有所了解，点击【公共服务中心】，到企业百科中看下各行业的数量分布，再决定自己要入手哪些行业，不要光从企业数量判断行业的竞争程度，多纬度的参考可以做更准确判断。',
   atOnce: true,
 };
-export const bossInviteGuide: Section = {
+const bossInviteGuide: Section = {
   gid: Guide.homeInT,
   step: 9,
   text: '咱们到人才市场去看看吧，请点击【BOSS亲聘】。去逛一逛说不定有你喜欢的企业在招聘。',
   atOnce: true,
 };
-export const socialGuide: Section = {
+const socialGuide: Section = {
   gid: Guide.homeSocial,
   step: 16,
   text: '人脉不是必须的，但有好的人脉可以让你的事业更加顺风顺水，交几个朋友吧，各处转转，找到你可能会从事的行业，在行业上下游找几个不错的企业，尝试加一加企业的负责人，也许会有意想不到的收获哦',
   atOnce: true,
 };
-export const closing: Section = {
+const closing: Section = {
   gid: Guide.end,
   step: 100,
   text: '引导已经完成啦，去缔造你的商业帝国，释放你的野心吧。',

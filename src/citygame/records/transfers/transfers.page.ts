@@ -14,7 +14,7 @@ import { PageBarComponent } from '../../../framework/widgets/page-bar.component'
 import { CityGameData } from '../../data';
 import { CgPageWrap } from '../../kit';
 
-export interface ResTransferLogRow {
+interface ResTransferLogRow {
   desc: string;
   resName: string;
   date: string;
@@ -23,7 +23,7 @@ export interface ResTransferLogRow {
   value: number;
 }
 
-export const toTransferRow = (log: TransferLog, houseId: number, resName = ''): ResTransferLogRow => ({
+const toTransferRow = (log: TransferLog, houseId: number, resName = ''): ResTransferLogRow => ({
   desc: log.desc,
   resName,
   date: formatDate(new Date(log.createDate), 'yyyy-MM-dd hh:mm:ss'),
