@@ -6,12 +6,14 @@ import { pages } from './app/pages';
 import { waitForAnalytics } from './app/start/analytics';
 import { installConsoleGate } from './app/start/console-gate';
 import { headStart } from './app/start/head-start';
+import { watchPictures } from './app/start/missing-pictures';
 import { loadPhoneBridge } from './app/start/phone-bridge';
 import { slidePages } from './framework/page-change';
 import { PageErrors } from './framework/page-errors';
 import { PAGES } from './framework/pages';
 
 installConsoleGate();
+watchPictures();
 void loadPhoneBridge().then(() => {
   headStart(pages);
   void waitForAnalytics();

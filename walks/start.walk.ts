@@ -69,6 +69,24 @@ it('brings the city and the player’s money by itself once a lost network is ba
   expect(await page.getByText('城市加载失败，请检查网络').count()).toBe(0);
 });
 
+it('leaves the places of lost pictures empty, fills them once the network is back, and keeps its icons', async () => {
+  const { page, signIn } = await openPhone();
+  await signIn(player);
+  await page.getByRole('button', { name: '好友' }).waitFor();
+  const pictures = '**/imgs/**';
+  await page.route(pictures, route => route.abort());
+  await page.route('**/icons.svg', route => route.abort());
+  await page.getByRole('button', { name: '好友' }).tap();
+  const face = page.locator('cg-friend-item img').first();
+  await expect.poll(() => face.isVisible()).toBe(false);
+  const icon = page.locator('cg-friend-item use').first();
+  expect(await icon.evaluate((use: SVGUseElement) => use.getBBox().width)).toBeGreaterThan(0);
+  await page.unroute(pictures);
+  await page.context().setOffline(true);
+  await page.context().setOffline(false);
+  await face.waitFor();
+});
+
 it('says so when its own scripts don’t arrive', async () => {
   const { page, sandbox } = await openPhone();
   await page.context().route('**/main*.js', route => route.abort());

@@ -11,6 +11,7 @@ import { NavStack } from '../framework/nav-stack';
 import { pageHelp } from '../framework/page-help';
 import { PageLife } from '../framework/page-life';
 import { PAGES } from '../framework/pages';
+import { placeIcons } from '../theme/icon-sprite';
 import { registerBackButtonAction } from './back/back-key';
 import { interceptBack } from './back/browser-history';
 import { watchBackground } from './background/pause-resume';
@@ -56,7 +57,9 @@ export class MyApp implements AfterViewInit {
     const wxCallback = checkIsWXCallback(); // before the history keeps the address
     interceptBack();
     await judgeNorecharge();
-    await this.first.open(wxCallback);
+    const opened = this.first.open(wxCallback);
+    void placeIcons(); // not sooner: they would take their time from the first page's script
+    await opened;
     document.getElementById('splash')?.remove();
     showStatusBar();
     splashScreen.hide();

@@ -3,7 +3,7 @@ import { Component, input } from '@angular/core';
 /** A picture of the icon sprite (assets/icons.svg) by its name; grows with the text beside it. */
 @Component({
   selector: 'x-icon',
-  template: `<svg class="i" aria-hidden="true"><use [attr.href]="'assets/icons.svg#' + name()" /></svg>`,
+  template: `<svg class="i" aria-hidden="true"><use [attr.href]="'#' + name()" /></svg>`,
   styles: ':host { display: contents }',
 })
 export class Icon {

@@ -1,0 +1,14 @@
+/**
+ * A picture that didn't arrive leaves its place empty, without the browser's mark for it (theme.css), and is asked for
+ * again once the network is back.
+ */
+export function watchPictures(): void {
+  const on = (event: 'error' | 'load', then: (picture: HTMLImageElement) => void) =>
+    document.addEventListener(event, ({ target }) => target instanceof HTMLImageElement && then(target), true);
+  on('error', picture => picture.setAttribute('data-missing', ''));
+  on('load', picture => picture.removeAttribute('data-missing'));
+  addEventListener('online', () => {
+    for (const picture of document.querySelectorAll<HTMLImageElement>('img[data-missing]'))
+      picture.setAttribute('src', picture.src);
+  });
+}
