@@ -1,4 +1,3 @@
-import { toFixed } from '../../core/util/numbers';
 import { ClientCarDirection } from './enums';
 
 /** Map pixels: x to the right, y downwards. */
@@ -16,6 +15,9 @@ export interface CarPicture {
   img: HTMLImageElement;
   size: Point;
 }
+
+/** Without a text in between, as every car asks for it several times in every frame. */
+const rounded = (x: number, decimals: 1 | 2) => (decimals === 1 ? Math.round(x * 10) / 10 : Math.round(x * 100) / 100);
 
 /** A car on the home map: every `move` takes it one step along the roads. */
 export class CityGameHomeBgCar {
@@ -57,7 +59,7 @@ export class CityGameHomeBgCar {
     this.turn();
     this.getMovePos();
     const half = Math.floor(this.range / 2);
-    return { pos: [toFixed(this.pos[0] - half, 2), toFixed(this.pos[1] - half, 2)], img: this.curImg };
+    return { pos: [rounded(this.pos[0] - half, 2), rounded(this.pos[1] - half, 2)], img: this.curImg };
   }
 
   /** Heads for the next point once this one is reached. */
@@ -68,7 +70,7 @@ export class CityGameHomeBgCar {
   }
 
   getCenterPos(): Point {
-    return [toFixed(this.pos[0] + this.size[0] / 2, 2), toFixed(this.pos[1] + this.size[1] / 2, 2)];
+    return [rounded(this.pos[0] + this.size[0] / 2, 2), rounded(this.pos[1] + this.size[1] / 2, 2)];
   }
 
   /** Chooses the next point and sets out for it from exactly the point just reached. */
@@ -83,7 +85,7 @@ export class CityGameHomeBgCar {
     const dy = from.pos[1] - to.pos[1];
     const distance = Math.hypot(dx, dy);
     this.direct = [dx > 0 ? -1 : 1, dy > 0 ? -1 : 1];
-    this.lineRate = [toFixed(Math.abs(dx) / distance, 2), toFixed(Math.abs(dy) / distance, 2)];
+    this.lineRate = [rounded(Math.abs(dx) / distance, 2), rounded(Math.abs(dy) / distance, 2)];
     this.setImg();
   }
 
@@ -99,8 +101,8 @@ export class CityGameHomeBgCar {
   }
 
   getMovePos(): void {
-    const step = (axis: 0 | 1) => toFixed(toFixed(this.speed * this.direct[axis], 1) * this.lineRate[axis], 2);
-    this.pos = [toFixed(this.pos[0] + step(0), 2), toFixed(this.pos[1] + step(1), 2)];
+    const step = (axis: 0 | 1) => rounded(rounded(this.speed * this.direct[axis], 1) * this.lineRate[axis], 2);
+    this.pos = [rounded(this.pos[0] + step(0), 2), rounded(this.pos[1] + step(1), 2)];
   }
 
   private reaches({ pos }: RoadPoint): boolean {
