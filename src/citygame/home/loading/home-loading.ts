@@ -1,11 +1,11 @@
 import { ChangeDetectorRef, Component, NgZone, inject } from '@angular/core';
+import { waitForMS } from '../../../core/util/promises';
 import { BLKComponent } from '../../../framework/blk-component';
 import { HomeLoader } from './loader';
 import { COMPLETE } from './progress';
 
 /** Nobody waits longer than this: what is missing by then stays missing. */
 const LONGEST_MS = 30_000;
-const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 
 /** Lies over the home screen while a city is loaded. */
 @Component({
@@ -15,7 +15,7 @@ const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
       <div class="cover" [class.leaving]="leaving" role="status" aria-label="加载中">
         <img src="assets/imgs/skyline.svg" alt="" />
         <h2>商途星火</h2>
-        <div class="track"><i [style.width.%]="showProgress"></i></div>
+        <div class="loadbar"><i [style.width.%]="showProgress"></i></div>
         <p class="num">{{ showProgress }}%</p>
         <p class="note">若加载时间过长请刷新重试...</p>
       </div>
@@ -49,15 +49,15 @@ export class HomeLoading extends BLKComponent {
   }
   /** Lets the bar run full. */
   async fill(): Promise<void> {
-    await pause(500);
+    await waitForMS(500);
     this.show(this.showProgress + 1 + Math.floor(9 * Math.random()));
-    await pause(500);
+    await waitForMS(500);
     this.show(100);
-    await pause(500);
+    await waitForMS(500);
   }
   async leave(): Promise<void> {
     this.leaving = true;
-    await pause(300);
+    await waitForMS(300);
     this.showloading = false;
   }
 
