@@ -4,6 +4,7 @@ import { UserData } from '../../../core/data/user-data';
 import { pictureData } from '../../../core/media/picture-data';
 import { limitTrigger } from '../../../core/util/limit-trigger';
 import { CommonLoading } from '../../../framework/common-loading';
+import { Deed } from '../../../framework/deed';
 import { Icon } from '../../../theme/icon';
 import { type ResourceRow, RoviVora, cityGameMethod } from '../../data';
 import { CgPropItem } from './prop-item';
@@ -35,6 +36,7 @@ export class CgPlayerCard implements OnChanges, OnDestroy {
   propList?: ResourceRow[];
   showProp = false;
   tip = '';
+  private readonly using = new Deed();
   private tipTimer?: number;
 
   ngOnChanges() {
@@ -76,18 +78,17 @@ export class CgPlayerCard implements OnChanges, OnDestroy {
     return CommonLoading.inst.showLoading(loadingLabel, async () => {
       const me = await UserData.inst.userInfo.getData();
       if (!me || !this.user) return;
-      const { error } = await api.cityGameCompany.useProps({
+      const use = {
         objectId: me.id,
         storeHouseType: StoreHouseType.Person,
         actionObjectId: this.user.userId,
         actionStoreHouseType: StoreHouseType.Person,
         resItem: { id: prop.resId, num: 1 },
-      });
-      if (error) return this.showTip('使用失败');
-      prop.remainNum -= 1;
-      cityGameMethod.updateResState();
+      };
+      const done = await this.using.run(() => api.cityGameCompany.useProps(use), cityGameMethod.updateResState);
+      if (!done) return;
       this.loadProps().catch(console.error); // the list on show stays until the new one is there
-      this.showTip('使用成功');
+      this.showTip(done.fault ?? '使用成功');
     });
   }
   @limitTrigger({ intervalMS: 3000 })
