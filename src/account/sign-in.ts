@@ -49,7 +49,7 @@ export function forgetPreviousUser() {
  */
 export async function enterApp(authTypeVal: AuthTypeCode): Promise<void> {
   forgetPreviousUser();
-  if (authTypeVal !== AuthTypeCode.None) return void pageHelp.open('AuthCorePage', { authTypeVal });
+  if (authTypeVal !== AuthTypeCode.None) return void pageHelp.push('AuthCorePage', { authTypeVal });
   windowReload.reLoad();
   await waitForMS(10_000);
 }

@@ -9,7 +9,7 @@ import type { AlertHelpService, AlertRecord } from './alert-help.service';
 import { markup } from './markup';
 import type { ModalHelpService } from './modal-help.service';
 import { activeStack, closeModals, rootStack, shownOverlay } from './on-screen';
-import type { Args, PageEntry, PageName } from './pages';
+import type { Args, PageEntry, PageName, Planned } from './pages';
 
 export { markup };
 export { UserInputState } from './user-input-state';
@@ -38,10 +38,10 @@ class PageHelpFacade {
     this.modalHelp = modalHelp;
   }
 
-  push<N extends PageName>(page: N, ...args: Args<N>): Promise<boolean> {
+  push<N extends PageName | keyof Planned>(page: N, ...args: Args<N>): Promise<boolean> {
     return this.open(page, args[0]);
   }
-  /** Opens a page whose name is only known while running (a server's link), or that isn't built yet. */
+  /** Opens a page whose name is only known while running, as from a server's link. */
   async open(page: string, params?: unknown, stack = activeStack()): Promise<boolean> {
     return this.isBuilt(page) && ((await stack?.push(page as PageName, params as never)) ?? false);
   }
@@ -72,7 +72,7 @@ class PageHelpFacade {
   /** Who came in by a share link has nothing of the app behind them: until they are at its home, every way back leads there. */
   private sharedWayOut(): Promise<boolean> | undefined {
     const atHome = document.querySelector(`ion-nav > ${this.pages['TabsPage']?.selector}`);
-    return CommonData.inst.isShareInto && !atHome && !shownOverlay('ion-modal') ? this.open('TabsPage') : undefined;
+    return CommonData.inst.isShareInto && !atHome && !shownOverlay('ion-modal') ? this.push('TabsPage') : undefined;
   }
   /** Makes a page the only one of the app. */
   async setRoot<N extends PageName>(page: N, ...args: Args<N>): Promise<boolean> {
@@ -118,18 +118,18 @@ class PageHelpFacade {
   private async openGame(onegameId: number) {
     const { GameData } = await import('../core/data/game-data');
     const [game] = await GameData.inst.getGameListByIds([onegameId]);
-    return this.open('GameDetailPage', { onegameId, isNotMyGame: !game?.isEnshrine });
+    return this.push('GameDetailPage', { onegameId, isNotMyGame: !game?.isEnshrine });
   }
   /** The signed-in user's record; without one the sign-in page opens and the answer is nothing. */
   async userInfoOrToLoginPage(): Promise<UserInfoRecord | null> {
     const user = await UserData.inst.userInfo.getData();
-    if (!user) await this.open('LoginPage');
+    if (!user) await this.push('LoginPage');
     return user;
   }
   /** The invite poster of the whole platform, of a "game" or of a "city". */
   toInvitePage(type?: string, typeId?: string, shareInto?: unknown): Promise<boolean> {
     const params = type == null && typeId == null ? { type: 'global', typeId: '0' } : { type, typeId, shareInto };
-    return this.open('ShareQxoraPage', params);
+    return this.push('ShareQxoraPage', params);
   }
 
   /** Six digits; fails with { code: -1, message } when the user closes the input. `hint` takes the place of its prompt. */
@@ -143,7 +143,7 @@ class PageHelpFacade {
       buttons: [
         {
           text: '去设置',
-          handler: () => void this.open('SetPwdPage', { changName: '设置支付密码', passwordType: 'PayPassword' }),
+          handler: () => void this.push('SetPwdPage', { changName: '设置支付密码', passwordType: 'PayPassword' }),
         },
         '取消',
       ],

@@ -71,7 +71,7 @@ it('skips a covered page’s ticks, and ends its timers and listeners with it', 
   expect(heard).toContain('tick');
 
   location.hash = 'route';
-  await activeStack()?.setRoot('OverPage' as never);
+  await activeStack()?.setRoot('OverPage' as never, undefined as never);
   expect(location.href).not.toContain('#'); // a reload starts the app at its root
   expect(heard.at(-1)).toBe('destroyed');
   await waitMS(30);
@@ -154,10 +154,10 @@ it('follows the server’s links', async () => {
 });
 
 it('sends who isn’t signed in to the sign-in page', async () => {
-  const open = vi.spyOn(pageHelp, 'open').mockResolvedValue(true);
+  const push = vi.spyOn(pageHelp, 'push').mockResolvedValue(true);
   vi.spyOn(UserData.inst.userInfo, 'getData').mockResolvedValue(null);
   expect(await pageHelp.userInfoOrToLoginPage()).toBeNull();
-  expect(open).toHaveBeenCalledWith('LoginPage');
+  expect(push).toHaveBeenCalledWith('LoginPage');
 });
 
 it('shows one loading for tasks that overlap, and none that outlives them', async () => {

@@ -12,12 +12,21 @@ export interface PageEntry<P = unknown> {
 /** Name → entry of every page. Only the app knows them all: src/app/pages.ts fills this in. */
 export interface Pages {}
 export type PageName = keyof Pages;
+/** Pages that others open already and that aren't built yet, with their parameters: src/app/planned.ts. */
+export interface Planned {}
 export const PAGES = new InjectionToken<Record<string, PageEntry>>('pages');
 
 type PageOf<N extends PageName> = Pages[N] extends { load: () => Promise<Type<infer P>> } ? P : never;
-type ParamsOf<N extends PageName> = PageOf<N> extends { params: infer P } ? P : undefined;
+type ParamsOf<N> = N extends PageName
+  ? PageOf<N> extends { params: infer P }
+    ? P
+    : undefined
+  : N extends keyof Planned
+    ? Planned[N]
+    : never;
 /** What follows the name when a page is opened: nothing for a page without parameters. */
-export type Args<N extends PageName> = undefined extends ParamsOf<N> ? [params?: ParamsOf<N>] : [params: ParamsOf<N>];
+export type Args<N extends PageName | keyof Planned> =
+  undefined extends ParamsOf<N> ? [params?: ParamsOf<N>] : [params: ParamsOf<N>];
 
 /** The page that a component stands in: what it was opened with, and whether another one covers it. */
 export class PageRef {

@@ -46,7 +46,7 @@ async function loginByWXCallback({ code, state }: WXCallback): Promise<boolean> 
   }
   const isCityGame = state === 'QXORAWX';
   if (result?.code === LoginReturnCode.WxLoginNotBind)
-    return pageHelp.open('RegisterPage', {
+    return pageHelp.push('RegisterPage', {
       bindTypeBy3rdVal: type,
       appAuthCodeVal: code,
       authTypeVal: AuthTypeCode.None,

@@ -120,8 +120,8 @@ export class HomeFrame {
   /** Opens a company's own page, or with the flag the showcase of its type. */
   toCompany(entry: CompanyEntry, showcase?: unknown) {
     const { data, state } = entry;
-    if (!showcase) return void pageHelp.open('CityGameFactory', { cdata: entry });
-    void pageHelp.open('CityGameAdTradePage', {
+    if (!showcase) return void pageHelp.push('CityGameFactory', { cdata: entry });
+    void pageHelp.push('CityGameAdTradePage', {
       detailBg: data.detailBg,
       configId: data.id,
       title: data.name,

@@ -73,7 +73,7 @@ export class CityGameHome extends BLKComponent {
 
   private async getUser() {
     const user = await optional(UserData.inst.userInfo.getData());
-    if (user === null) void pageHelp.open('LoginPage');
+    if (user === null) void pageHelp.push('LoginPage');
     if (!user) return;
     this.frame.userinfo.nickname ||= user.nickName ?? '';
     if (!user.nickName) this.role().open();
@@ -124,24 +124,24 @@ export class CityGameHome extends BLKComponent {
   }
 
   openShare2() {
-    void pageHelp.open('CityGameSharePage');
+    void pageHelp.push('CityGameSharePage');
   }
   toEntry(_name: 'person') {
-    void pageHelp.open('CityGamePerson');
+    void pageHelp.push('CityGamePerson');
   }
   toMission() {
-    void pageHelp.open('CityGameMisssionLogsPage');
+    void pageHelp.push('CityGameMisssionLogsPage');
   }
   toCDKLogs() {
-    void pageHelp.open('CityGameCDKLogsPage');
+    void pageHelp.push('CityGameCDKLogsPage');
   }
   toPersonEvent() {
-    void pageHelp.open('cityGameCompanyEventPage');
+    void pageHelp.push('cityGameCompanyEventPage');
   }
   toPersonRank() {
-    void pageHelp.open('CityGamePalyerRankPage');
+    void pageHelp.push('CityGamePalyerRankPage');
   }
   toCityGameWarehouse() {
-    void pageHelp.open('CityGameWarehouse');
+    void pageHelp.push('CityGameWarehouse');
   }
 }

@@ -87,13 +87,13 @@ export class HomeBuildings extends BLKComponent implements BuildingsRoom {
     const [config] = await CityGameData.inst.resConfigs.getDatasByKeys([resource]).catch(() => []);
     if (!config) return this.frame.openNoticeMsg('商品资料加载失败，请稍后再试');
     const params = { type: RoviVora.TradeType.Retailsale, search: config.name, nonstop: true, title };
-    void pageHelp.open('CityGameTradePage', params);
+    void pageHelp.push('CityGameTradePage', params);
   }
   @limitTrigger()
   private async buildingToCompany(id: string, detailBg: string): Promise<void> {
     const company = this.companyOf(id);
     if (!company) return this.openShowcase();
     const { configId, state, data } = company;
-    void pageHelp.open('CityGameAdTradePage', { detailBg, configId, title: data.name, state });
+    void pageHelp.push('CityGameAdTradePage', { detailBg, configId, title: data.name, state });
   }
 }

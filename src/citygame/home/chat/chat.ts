@@ -158,6 +158,6 @@ export class HomeChat extends BLKComponent implements ChatRoom, HomeHooks {
     card.nameClick();
   }
   toCityGameWarehouse() {
-    void pageHelp.open('CityGameWarehouse');
+    void pageHelp.push('CityGameWarehouse');
   }
 }

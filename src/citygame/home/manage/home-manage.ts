@@ -59,7 +59,7 @@ export class HomeManage extends BLKComponent implements HomeHooks {
     this.popupMag().close();
   }
   toCompanyStatistic(): void {
-    void pageHelp.open('CityGameCompanyCollectPage');
+    void pageHelp.push('CityGameCompanyCollectPage');
   }
 
   /** Answers of an earlier run come too late once the next one has begun. */

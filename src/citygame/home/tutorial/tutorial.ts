@@ -159,9 +159,9 @@ export class HomeTutorial extends BLKComponent implements TutorialRoom, HomeHook
       case 10:
         return void this.leaveFor(buildings!.toPage(this.lit!.params ?? ''));
       case 12:
-        return void this.leaveFor(pageHelp.open('CityGameMisssionLogsPage'));
+        return void this.leaveFor(pageHelp.push('CityGameMisssionLogsPage'));
       case 15:
-        return void this.leaveFor(pageHelp.open('CityGameCityVisitorPage'));
+        return void this.leaveFor(pageHelp.push('CityGameCityVisitorPage'));
       case 16.1:
         this.closeGuide();
         return friends!.showFriendBox();

@@ -61,7 +61,7 @@ export class CgNameLink {
     else if (this.type === RESOURCE) this.opResDes();
     else if (this.type === RoviVora.StoreHouseType.Company) {
       const { typeId: playerCompanyId, fromId } = this;
-      void pageHelp.open('CityGameFactoryVisitorPage', { playerCompanyId, fromId });
+      void pageHelp.push('CityGameFactoryVisitorPage', { playerCompanyId, fromId });
     } else this.showWrap = true;
   }
   closeWrap() {

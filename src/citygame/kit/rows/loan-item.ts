@@ -30,11 +30,11 @@ export class CgLoanItem {
     return stateClasses[this.info().state] ?? '';
   }
   toVisitCompany() {
-    void pageHelp.open('CityGameFactoryVisitorPage', { playerCompanyId: this.info().companyId });
+    void pageHelp.push('CityGameFactoryVisitorPage', { playerCompanyId: this.info().companyId });
   }
   /** The loan records of the company or of its chairman. */
   surveyHandle(type: 'company' | 'boss', id: number) {
-    void pageHelp.open('CityGameDebtLogsPage', { id, type });
+    void pageHelp.push('CityGameDebtLogsPage', { id, type });
   }
   getPledgeEmit() {
     this.pledge.emit();

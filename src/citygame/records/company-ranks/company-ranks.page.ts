@@ -67,7 +67,7 @@ export class cityGameCompanyRankPage extends BLKComponent {
     this.updateRank();
   }
   toStrange({ id }: RankRow) {
-    void pageHelp.open('CityGameFactoryVisitorPage', { playerCompanyId: id });
+    void pageHelp.push('CityGameFactoryVisitorPage', { playerCompanyId: id });
   }
 
   private updateRank() {

@@ -90,7 +90,7 @@ export class CityGameCDKLogsPage extends BLKComponent {
   }
   buyItem({ name, id }: CostRow) {
     const type = RoviVora.TradeType.Retailsale;
-    void pageHelp.open('CityGameTradePage', { type, search: name, directResId: id, back: true });
+    void pageHelp.push('CityGameTradePage', { type, search: name, directResId: id, back: true });
   }
   async receivedConfirm() {
     const pack = this.curPacks;

@@ -1,0 +1,27 @@
+import type { CompanyEntry, CompanyOpeningType, RoviVora } from '../citygame/data';
+import type { AuthTypeCode } from '../core/enums/app';
+
+/** Pages to come, with what those who open them already give. Whoever builds one removes its line. */
+declare module '../framework/pages' {
+  interface Planned {
+    AuthCorePage: { authTypeVal: AuthTypeCode };
+    CityGameAdTradePage: { detailBg?: string; configId: number; title: string; state: CompanyOpeningType };
+    CityGameCityVisitorPage: undefined;
+    CityGameCompanyCollectPage: undefined;
+    CityGameDebtLogsPage: { id: number; type: string };
+    CityGameFactory: { cdata: CompanyEntry };
+    CityGameFactoryVisitorPage: { playerCompanyId: number; fromId?: number };
+    CityGamePerson: undefined;
+    CityGameTradePage: {
+      type: RoviVora.TradeType;
+      search: string;
+      title?: string;
+      nonstop?: boolean;
+      directResId?: number;
+      back?: boolean;
+    };
+    CityGameWarehouse: undefined;
+    GameDetailPage: { onegameId: number; isNotMyGame: boolean };
+    ShareQxoraPage: { type?: string; typeId?: string; shareInto?: unknown };
+  }
+}
