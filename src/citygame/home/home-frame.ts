@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import type { CityConfig } from '../../core/api/city-game-player';
+import { Frame } from '../../framework/frame';
 import { pageHelp } from '../../framework/page-help';
 import type { BasePlayInfo, CompanyEntry, Point } from '../data';
 import type { CgPopupS } from '../kit';
@@ -46,6 +47,11 @@ export interface MapRoom {
   /** Where a building is to be seen, for `pointAt` of the guide; nothing until its picture is there. */
   pictureOf(name: string): Element | undefined;
 }
+/** What the player manages. */
+export interface ManageRoom {
+  /** The company that he runs as general manager, when it lies in the viewed city. */
+  readonly manageCompany?: CompanyEntry;
+}
 /** What a tapped building opens. */
 export interface BuildingsRoom {
   /** The companies that the open list shows. */
@@ -66,6 +72,8 @@ export interface HomeHooks {
   ready?(): void;
   /** Another page covers the screen: timers, polls and drawing stop. */
   left?(): void;
+  /** The player turns to another city: what belongs to the last one goes. */
+  leaveCity?(): void;
   /** The player looks at another city from now on: `frame.curCity`. */
   cityChanged?(): void;
 }
@@ -82,13 +90,14 @@ export interface HomeHooks {
  * points at carry `data-control` in the page's template.
  */
 @Injectable()
-export class HomeFrame {
+export class HomeFrame extends Frame<HomeHooks> {
   chat?: ChatRoom;
   friends?: FriendsRoom;
   explore?: ExploreRoom;
   tutorial?: TutorialRoom;
   map?: MapRoom;
   buildings?: BuildingsRoom;
+  manage?: ManageRoom;
   /** The notice box, set by the page. */
   popupsNotices?: CgPopupS;
 
@@ -99,18 +108,8 @@ export class HomeFrame {
   userCity?: CityConfig;
   /** The player's companies and the types of company in the viewed city. */
   factories: CompanyEntry[] = [];
-  /** The company that the player runs as general manager, when it lies in the viewed city. */
-  manageCompany?: CompanyEntry;
   redDots = { person: false, manage: false, msg: false };
   readonly countdown = new ExploreCountdown();
-
-  private readonly hooks: HomeHooks[] = [];
-  join(room: HomeHooks) {
-    this.hooks.push(room);
-  }
-  tell(what: keyof HomeHooks) {
-    for (const room of this.hooks) room[what]?.();
-  }
 
   /** A notice with "确定". Questions go to `popupsNotices` itself. */
   openNoticeMsg(msg: string, title?: string) {

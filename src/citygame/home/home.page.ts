@@ -112,7 +112,7 @@ export class CityGameHome extends BLKComponent {
     CityGameData.inst.userCity.setLocalCityId(city);
     this.map().left();
     this.frame.factories = []; // those of the city that was left
-    this.frame.manageCompany = undefined;
+    this.frame.tell('leaveCity');
     void this.loader.initLoadData().then(() => this.frame.tell('cityChanged'));
     await this.showCity();
   }

@@ -70,7 +70,7 @@ export class HomeBuildings extends BLKComponent implements BuildingsRoom {
     setTimeout(() => this.cancelCompanyBox(), 2000); // once the new page covers it
   }
   toPage(selector: string): Promise<boolean> {
-    const playerCompanyId = this.frame.manageCompany?.data.player?.id ?? -1;
+    const playerCompanyId = this.frame.manage?.manageCompany?.data.player?.id ?? -1;
     const talents = selector === 'city-game-employee-rank';
     return pageHelp.openSelector(selector, talents ? { playerCompanyId, showBoth: true } : {});
   }

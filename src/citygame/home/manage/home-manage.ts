@@ -16,7 +16,7 @@ import {
 } from '../../data';
 import { CgPopup } from '../../kit';
 import { CompanyTiles } from '../companies/company-tiles';
-import { HomeFrame, HomeHooks } from '../home-frame';
+import { HomeFrame, HomeHooks, ManageRoom } from '../home-frame';
 import { optional } from '../loading/progress';
 import { hasNews } from '../red-dots';
 
@@ -27,10 +27,11 @@ import { hasNews } from '../red-dots';
   templateUrl: './home-manage.html',
   styleUrl: './home-manage.css',
 })
-export class HomeManage extends BLKComponent implements HomeHooks {
+export class HomeManage extends BLKComponent implements ManageRoom, HomeHooks {
   readonly frame = inject(HomeFrame);
   /** Id of the managed company, also when it lies in another city. */
   manageCompanyId = 0;
+  manageCompany?: CompanyEntry;
   mineCompanylist: CompanyEntry[] = [];
   /** What the letter says: company, manager, first day. */
   manageShare = { comName: '', uName: '', time: '' };
@@ -42,10 +43,14 @@ export class HomeManage extends BLKComponent implements HomeHooks {
 
   constructor() {
     super();
+    this.frame.manage = this;
     this.frame.join(this);
   }
   initLoadData() {
     void this.getManagerCompany();
+  }
+  leaveCity() {
+    this.manageCompany = undefined;
   }
   left() {
     this.popupMag().show = false;
@@ -72,7 +77,7 @@ export class HomeManage extends BLKComponent implements HomeHooks {
     const company = result?.company;
     this.manageCompanyId = company?.id ?? 0;
     if (!company) {
-      this.frame.manageCompany = undefined;
+      this.manageCompany = undefined;
       this.frame.redDots.manage = false;
       return;
     }
@@ -80,7 +85,7 @@ export class HomeManage extends BLKComponent implements HomeHooks {
     const ofBoss = await optional(cityGameMethod.getPlayerCompanies(company.bossId));
     if (run !== this.run) return;
     const item = ofBoss?.factories.find(({ player }) => player?.id === company.id);
-    this.frame.manageCompany = item && companyEntry({ ...item });
+    this.manageCompany = item && companyEntry({ ...item });
 
     const { result: record } = await api.cityGameCompany.getProManagerExpRecord({
       managerUserId: company.proManagerId,
@@ -97,8 +102,7 @@ export class HomeManage extends BLKComponent implements HomeHooks {
   }
 
   async toShare(): Promise<void> {
-    if (!this.frame.manageCompany)
-      return this.frame.openNoticeMsg('当前没有在任何一家公司担任职总经理，任职可查看任职书');
+    if (!this.manageCompany) return this.frame.openNoticeMsg('当前没有在任何一家公司担任职总经理，任职可查看任职书');
     this.popupMag().show = false;
     this.setManageShare(true);
     void this.initQRCode();
