@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { ProductState } from '../../src/core/enums/rovi-vora';
+import { ProductState, TransferEventCode } from '../../src/core/enums/rovi-vora';
 import { World } from '../world';
 import { companyConfigs } from './companies/company-configs';
 import { companyTypes } from './companies/company-types';
@@ -59,6 +59,23 @@ describe('warehouses', () => {
       [2, 10],
       [9102, 1],
     ]);
+  });
+
+  it('settle a price and its goods together or not at all', () => {
+    const [buyer, seller] = [warehouses.open(10), warehouses.open(10)];
+    const grant = (to: typeof buyer, items: string) => warehouses.move(warehouses.system, to, resItems(items), '');
+    grant(buyer, '2,10');
+    const leg = { desc: '', code: TransferEventCode.SYSTEM_GRANT };
+    const trade = () =>
+      warehouses.settle([
+        { from: buyer, to: seller, items: resItems('2,10'), ...leg },
+        { from: seller, to: buyer, items: resItems('9102,1'), ...leg },
+      ]);
+    expect(trade).toThrow('新米不足');
+    expect(amountIn(buyer, 2)).toBe(10);
+    grant(seller, '9102,1');
+    trade();
+    expect([amountIn(buyer, 2), amountIn(buyer, 9102), amountIn(seller, 2)]).toEqual([0, 1, 10]);
   });
 });
 

@@ -11,6 +11,15 @@ export interface Warehouse {
   stock: Map<number, number>;
 }
 
+/** One move of a settlement. */
+interface Leg {
+  from: Warehouse;
+  to: Warehouse;
+  items: ResNum[];
+  desc: string;
+  code: TransferEventCode;
+}
+
 /** A transfer, and what it was for. */
 export interface Move extends TransferLog {
   code: TransferEventCode;
@@ -35,17 +44,25 @@ export class Warehouses {
 
   /** Moves everything or nothing; refuses when the giver has too little. */
   move(from: Warehouse, to: Warehouse, items: ResNum[], desc: string, code = TransferEventCode.SYSTEM_GRANT) {
-    for (const { id, num } of items) {
+    this.settle([{ from, to, items, desc, code }]);
+  }
+  /** Moves that belong together, a price and its goods for example: all of them or none. */
+  settle(legs: Leg[]) {
+    const parts = legs.flatMap(({ items, ...leg }) => items.map(item => ({ ...leg, ...item })));
+    for (const { from, id, num } of parts) {
       if (!(num >= 0) || !goodOf(id)) throw new Refusal(2001, '数量有误');
-      const needed = items.reduce((sum, item) => (item.id === id ? safeAdd(sum, item.num) : sum), 0);
+      const needed = parts.reduce(
+        (sum, part) => (part.from === from && part.id === id ? safeAdd(sum, part.num) : sum),
+        0,
+      );
       if (from !== this.system && amountIn(from, id) < needed) throw new Refusal(2002, `${goodOf(id)?.name}不足`);
     }
     const atMS = this.clock.nowMS;
-    for (const { id, num } of items) {
+    const createDate = new Date(atMS).toISOString();
+    for (const { from, to, id, num, desc, code } of parts) {
       if (!num) continue;
       from.stock.set(id, safeSub(amountIn(from, id), num));
       to.stock.set(id, safeAdd(amountIn(to, id), num));
-      const createDate = new Date(atMS).toISOString();
       this.moves.push({ resId: id, value: num, createDate, fromId: from.id, toId: to.id, desc, code, atMS });
     }
   }
