@@ -23,16 +23,3 @@ export interface Call {
 type Answer<M> = (params: NonNullable<ParamsOf<M>>, call: Call) => ResultOf<M> | Promise<ResultOf<M>>;
 /** The methods of one namespace that the sandbox answers, typed by the app's own catalogue. */
 export type Methods<N extends keyof Api> = { [M in keyof Api[N]]?: Answer<Api[N][M]> };
-
-/** Thrown by a method: reaches the app as the reply's `error`. */
-export class Refusal extends Error {
-  constructor(
-    readonly code: number,
-    message: string,
-  ) {
-    super(message);
-  }
-}
-
-/** Thrown by a method: the app gets no answer at all. */
-export class LostConnection extends Error {}

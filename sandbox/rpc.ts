@@ -1,4 +1,5 @@
-import { LostConnection, Refusal, Request } from './contract';
+import type { Request } from './contract';
+import { LostConnection, Refusal } from './refusal';
 import { methods, wireNames } from './methods';
 import { Session } from './session';
 import type { World } from './world';

@@ -4,7 +4,7 @@ import type { AddressInfo } from 'node:net';
 import { extname, join, normalize } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { wechatReturn } from './accounts/wechat';
-import { LostConnection } from './contract';
+import { LostConnection } from './refusal';
 import { picture } from './pictures/serve';
 import { RpcEndpoint } from './rpc';
 import { World } from './world';

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { Player } from './accounts/players';
 import type { Puzzle } from './accounts/picture';
-import { Refusal } from './contract';
+import { Refusal } from './refusal';
 
 /** One browser's conversation with the server, known by the cookie that it sends with every call. */
 export class Session {

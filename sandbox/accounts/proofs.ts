@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto';
 import { AuthType, RpcErrorCode } from '../../src/core/enums';
-import { Call, Refusal } from '../contract';
+import type { Call } from '../contract';
+import { Refusal } from '../refusal';
 import type { Player } from './players';
 
 const tries = 5;

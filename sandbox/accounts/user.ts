@@ -1,6 +1,7 @@
 import { LoginReturnCode, VerifyCodeType } from '../../src/core/enums';
 import { profileOf } from '../platform/profile';
-import { Call, LostConnection, Methods, Refusal } from '../contract';
+import type { Call, Methods } from '../contract';
+import { LostConnection, Refusal } from '../refusal';
 import type { World } from '../world';
 import type { Player } from './players';
 import { needPayPassword, needPuzzle } from './proofs';

@@ -1,7 +1,7 @@
 import { StoreHouseType } from '../../src/core/enums/rovi-vora';
 import type { Accounts } from '../accounts/accounts';
 import type { Clock } from '../clock';
-import { Refusal } from '../contract';
+import { Refusal } from '../refusal';
 import { Cities } from './cities/cities';
 import { Companies } from './companies/companies';
 import { Productions } from './companies/production';

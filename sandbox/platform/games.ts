@@ -1,7 +1,8 @@
 import type { GameLevelConfig, GameRecord, MyGameRecord } from '../../src/core/api/game';
 import { BusinessReturnCode } from '../../src/core/enums';
 import type { Clock } from '../clock';
-import { Methods, Refusal } from '../contract';
+import type { Methods } from '../contract';
+import { Refusal } from '../refusal';
 import { gameBannerPicture, gamePicture } from './picture-names';
 
 const labels = ['手游', '棋牌', '竞速', '卡牌', '经营'].map((name, id) => ({ id, name }));

@@ -1,6 +1,7 @@
 import { LinkType } from '../../src/core/enums/app';
 import type { ImageLink } from '../../src/core/api/picture';
-import { Methods, Refusal } from '../contract';
+import type { Methods } from '../contract';
+import { Refusal } from '../refusal';
 import type { LinkBanner, LinkIcon } from './link-pictures';
 
 /** The pictures that players have sent, by the name that each got. */

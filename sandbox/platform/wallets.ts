@@ -1,6 +1,7 @@
 import type { TokenInfo } from '../../src/core/api/wallet';
 import { BusinessReturnCode, TokenType } from '../../src/core/enums';
-import { Methods, Refusal } from '../contract';
+import type { Methods } from '../contract';
+import { Refusal } from '../refusal';
 import { tokenPicture } from './picture-names';
 
 const tokens: TokenInfo[] = [

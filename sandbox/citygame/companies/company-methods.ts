@@ -1,5 +1,6 @@
 import { dayOf } from '../../clock';
-import { Call, Methods, Refusal } from '../../contract';
+import type { Call, Methods } from '../../contract';
+import { Refusal } from '../../refusal';
 import { companyFigures } from '../days/rankings';
 import { companyReport } from '../days/reports';
 import { resText } from '../goods/goods';

@@ -1,5 +1,6 @@
 import { TransferEventCode } from '../../../src/core/enums/rovi-vora';
-import { Methods, Refusal } from '../../contract';
+import type { Methods } from '../../contract';
+import { Refusal } from '../../refusal';
 import { goodOf, resItems, resText } from '../goods/goods';
 import { page } from '../list-query';
 import { cityGameId, packRecord, packs } from './gifts';

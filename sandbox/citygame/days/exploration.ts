@@ -1,6 +1,6 @@
 import type { ResNum } from '../../../src/core/api/city-game-resource';
 import type { Clock } from '../../clock';
-import { Refusal } from '../../contract';
+import { Refusal } from '../../refusal';
 import type { Citizen } from '../people/people';
 
 const restMS = 4 * 3_600_000;

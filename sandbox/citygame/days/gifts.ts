@@ -1,6 +1,6 @@
 import type { GamePackPool } from '../../../src/core/api/game';
 import type { ResNum } from '../../../src/core/api/city-game-resource';
-import { Refusal } from '../../contract';
+import { Refusal } from '../../refusal';
 import { packPictures } from '../picture-names';
 
 export const cityGameId = 193;

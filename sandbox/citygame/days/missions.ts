@@ -1,6 +1,6 @@
 import type { Mission } from '../../../src/core/api/city-game-task';
 import { Clock, dayOf } from '../../clock';
-import { Refusal } from '../../contract';
+import { Refusal } from '../../refusal';
 import { amountIn } from '../goods/warehouses';
 import type { CityGame } from '../city-game';
 import type { Citizen } from '../people/people';

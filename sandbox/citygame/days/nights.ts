@@ -1,7 +1,7 @@
 import { CompanyMode, EventRecordType, StoreHouseType, TransferEventCode } from '../../../src/core/enums/rovi-vora';
 import { safeAdd } from '../../../src/core/util/decimals';
 import { dayOf, startOfDay } from '../../clock';
-import { Refusal } from '../../contract';
+import { Refusal } from '../../refusal';
 import type { CityGame } from '../city-game';
 import type { Company } from '../companies/companies';
 

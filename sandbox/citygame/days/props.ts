@@ -6,7 +6,7 @@ import {
   StoreHouseType,
   TransferEventCode,
 } from '../../../src/core/enums/rovi-vora';
-import { Refusal } from '../../contract';
+import { Refusal } from '../../refusal';
 import type { CityGame } from '../city-game';
 import { goodOf } from '../goods/goods';
 

@@ -2,7 +2,7 @@ import type { ResNum, TransferLog } from '../../../src/core/api/city-game-resour
 import { TransferEventCode } from '../../../src/core/enums/rovi-vora';
 import { safeAdd, safeMul, safeSub } from '../../../src/core/util/decimals';
 import type { Clock } from '../../clock';
-import { Refusal } from '../../contract';
+import { Refusal } from '../../refusal';
 import { goodOf } from './goods';
 
 export interface Warehouse {

@@ -1,4 +1,5 @@
-import { Methods, Refusal } from '../../contract';
+import type { Methods } from '../../contract';
+import { Refusal } from '../../refusal';
 import { worldChannelId } from './chat';
 
 export const chatMethods: Methods<'chat'> = {

@@ -1,6 +1,6 @@
 import type { ChatRecord } from '../../../src/core/api/chat';
 import type { Clock } from '../../clock';
-import { Refusal } from '../../contract';
+import { Refusal } from '../../refusal';
 import type { People } from './people';
 
 export interface Channel {

@@ -1,5 +1,5 @@
 import type { Friend, FriendRequest } from '../../../src/core/api/friend';
-import { Refusal } from '../../contract';
+import { Refusal } from '../../refusal';
 import type { People } from './people';
 
 interface Pair {

@@ -1,4 +1,5 @@
-import { Methods, Refusal } from '../../contract';
+import type { Methods } from '../../contract';
+import { Refusal } from '../../refusal';
 import { equipment } from '../goods/goods';
 import { amountIn } from '../goods/warehouses';
 import { skillConfigs } from './skills';

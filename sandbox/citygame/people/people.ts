@@ -1,7 +1,7 @@
 import type { PlayerSkill } from '../../../src/core/api/city-game-player';
 import type { UserBrief } from '../../../src/core/api/friend';
 import type { Accounts } from '../../accounts/accounts';
-import { Refusal } from '../../contract';
+import { Refusal } from '../../refusal';
 import { Warehouse, Warehouses } from '../goods/warehouses';
 import { residents } from './residents';
 
