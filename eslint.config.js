@@ -3,10 +3,14 @@ import tseslint from 'typescript-eslint';
 
 const root = import.meta.dirname;
 
+/** Pages with a route name of their own lie in src/pages, and belong to a feature nevertheless. */
+const owner = { register: 'account', 'set-pwd': 'account', 'country-select': 'account' };
+
 /** The room that a file under src/ belongs to: core, framework, theme, app, or a feature (citygame has several). */
 function room(path) {
   const [first, second] = path.split('/');
-  return first === 'citygame' || first === 'pages' ? `${first}/${second}` : first;
+  if (first === 'pages') return owner[second];
+  return first === 'citygame' ? `${first}/${second}` : first;
 }
 
 /** Imports against the arrows of the house that are known and waiting to go: "from file > to file". This list only shrinks. */

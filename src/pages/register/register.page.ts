@@ -1,5 +1,7 @@
 import { Component } from '@angular/core';
-import { PhoneField, PhoneForm, SmsCodeField, enterApp, forgetPreviousUser, signedIn } from '../../account';
+import { PhoneField, SmsCodeField } from '../../account/form/phone-fields';
+import { PhoneForm } from '../../account/form/phone-form';
+import { enterApp, forgetPreviousUser, signedIn } from '../../account/sign-in';
 import { api } from '../../core/api';
 import { localStorageDefine } from '../../core/data/local-storage';
 import type { LoginResult, SmsCodeRequest } from '../../core/api/user';

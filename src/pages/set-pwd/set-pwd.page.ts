@@ -1,5 +1,7 @@
 import { Component } from '@angular/core';
-import { AccountField, PhoneField, PhoneForm, SmsCodeField } from '../../account';
+import { AccountField } from '../../account/form/account-field.component';
+import { PhoneField, SmsCodeField } from '../../account/form/phone-fields';
+import { PhoneForm } from '../../account/form/phone-form';
 import { api } from '../../core/api';
 import type { SmsCodeRequest } from '../../core/api/user';
 import { PasswordType, VerifyCodeType } from '../../core/enums/user';
