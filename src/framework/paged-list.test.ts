@@ -46,3 +46,24 @@ it('drops what arrives for an earlier choice', async () => {
   await first;
   expect(list).toMatchObject({ rows: ['new'], noMore: true, loading: false });
 });
+
+it('ends with what the server sent, not with the rows that were built of it', async () => {
+  const pages = [
+    { rows: ['a'], came: 2 },
+    { rows: ['b', 'c'], last: false },
+    { rows: [], came: 2, last: true },
+  ];
+  const list = new PagedList<string>(2, async () => pages.shift()!);
+  const ends: boolean[] = [];
+  for (let i = 0; i < 3; i++) ends.push(await list.more().then(() => list.noMore));
+  expect(ends).toEqual([false, false, true]);
+  expect(list.rows).toEqual(['a', 'b', 'c']);
+});
+
+it('shows a row once that new ones have pushed to the next page', async () => {
+  const pages = [[{ id: 3 }, { id: 2 }], [{ id: 2 }, { id: 1 }], []];
+  const list = new PagedList<{ id: number }>(2, async () => pages.shift()!);
+  await list.more();
+  await list.more();
+  expect(list).toMatchObject({ rows: [{ id: 3 }, { id: 2 }, { id: 1 }], noMore: false });
+});

@@ -1,6 +1,18 @@
 import { PlainError } from './plain-error';
 
-/** A list that the server hands out page by page, from page 1 on. */
+/** A page whose rows aren't all that the server sent, as a record of an unknown kind makes none. */
+export interface Page<Row> {
+  rows: Row[];
+  /** How many records the server sent; as many as there are rows, unless told. */
+  came?: number;
+  /** The server said whether this was the last page. */
+  last?: boolean;
+}
+
+/**
+ * A list that the server hands out page by page, from page 1 on. New records push the others down, so that one may
+ * come again with the next page: of rows with the same `id` the first is kept.
+ */
 export class PagedList<Row> {
   rows: Row[] = [];
   /** The last page has come. */
@@ -11,10 +23,10 @@ export class PagedList<Row> {
   private pageNum = 1;
   private selection = 0;
 
-  /** `ask` gives a page or fails; a page shorter than `pageSize` is the last one. */
+  /** `ask` gives a page or fails; one with fewer records than `pageSize` is the last, unless it says so itself. */
   constructor(
     private readonly pageSize: number,
-    private readonly ask: (page: { pageNum: number; pageSize: number }) => Promise<Row[]>,
+    private readonly ask: (page: { pageNum: number; pageSize: number }) => Promise<Row[] | Page<Row>>,
     private readonly maxPages = Infinity,
   ) {}
 
@@ -30,11 +42,16 @@ export class PagedList<Row> {
     this.loading = true;
     this.failure = '';
     try {
-      const rows = await this.ask({ pageNum, pageSize });
+      const answer = await this.ask({ pageNum, pageSize });
       if (selection !== this.selection) return; // for what was chosen before
-      this.rows = pageNum === 1 ? rows : [...this.rows, ...rows];
+      const {
+        rows,
+        came = rows.length,
+        last = came < pageSize,
+      }: Page<Row> = Array.isArray(answer) ? { rows: answer } : answer;
+      this.rows = withNew(pageNum === 1 ? [] : this.rows, rows);
       this.pageNum++;
-      this.noMore = rows.length < pageSize || pageNum >= this.maxPages;
+      this.noMore = last || pageNum >= this.maxPages;
     } catch (error) {
       if (selection === this.selection) {
         console.error(error);
@@ -52,4 +69,10 @@ export class PagedList<Row> {
     this.noMore = this.loading = false;
     return this.more();
   }
+}
+
+const idOf = (row: unknown) => (row as { id?: unknown } | null)?.id;
+function withNew<Row>(rows: Row[], more: Row[]): Row[] {
+  const known = new Set(rows.map(idOf));
+  return [...rows, ...more.filter(row => idOf(row) == null || !known.has(idOf(row)))];
 }
