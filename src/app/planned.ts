@@ -1,4 +1,5 @@
-import type { CompanyEntry, CompanyOpeningType, RoviVora } from '../citygame/data';
+import type { CompanyEntry, CompanyOpeningType } from '../citygame/data';
+import type { ContractParams, ContractReleaseParams, MarketParams, SellParams } from '../citygame/trade/params';
 import type { AuthTypeCode } from '../core/enums/app';
 
 /** Pages to come, with what those who open them already give. Whoever builds one removes its line. */
@@ -12,16 +13,15 @@ declare module '../framework/pages' {
     CityGameFactory: { cdata: CompanyEntry };
     CityGameFactoryVisitorPage: { playerCompanyId: number; fromId?: number };
     CityGamePerson: undefined;
-    CityGameTradePage: {
-      type: RoviVora.TradeType;
-      search: string;
-      title?: string;
-      nonstop?: boolean;
-      directResId?: number;
-      back?: boolean;
-    };
+    CityGamePutawayMinePage: undefined;
+    CityGamePutawayTrade: SellParams;
+    CityGameSkill: undefined;
+    CityGameTradePage: MarketParams | undefined;
     CityGameWarehouse: undefined;
     GameDetailPage: { onegameId: number; isNotMyGame: boolean };
     ShareQxoraPage: { type?: string; typeId?: string; shareInto?: unknown };
+    cityGameContractLogs: ContractParams | undefined;
+    cityGameContractMarket: ContractParams | undefined;
+    cityGameContractRelease: ContractReleaseParams | undefined;
   }
 }
