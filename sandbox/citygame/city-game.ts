@@ -45,13 +45,14 @@ export class CityGame {
     this.chat = new Chat(clock, this.people);
     this.friends = new Friends(this.people);
     this.exploration = new Exploration(clock);
-    this.missions = new Missions(clock, this);
+    this.missions = new Missions(clock, { companies: this.companies, friends: this.friends });
     this.people.onArrival = ({ house }) =>
       this.warehouses.move(this.warehouses.system, house, [{ id: 2, num: 500 }], '新手启动资金');
 
     settleResidents(this);
     settlePlayers(this);
-    this.neighbours = new Neighbours(this);
+    const { chat, cities, companies, friends, people } = this;
+    this.neighbours = new Neighbours({ chat, cities, clock, companies, friends, people });
     watchNights(this);
   }
 

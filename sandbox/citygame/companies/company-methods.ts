@@ -1,13 +1,13 @@
 import { dayOf } from '../../clock';
-import type { Call, Methods } from '../../contract';
+import type { Methods } from '../../contract';
 import { Refusal } from '../../refusal';
 import { companyFigures } from '../days/rankings';
 import { companyReport } from '../days/reports';
 import { resText } from '../goods/goods';
 import { page, select } from '../list-query';
-import type { Company } from './companies';
 import { companyType } from './company-types';
 import { bankConfigs, companyConfigs, linesOf, tradeRows } from './company-configs';
+import { companyToRun, companyToSee } from './rights';
 
 export const companyMethods: Methods<'cityGameCompany'> = {
   getCompanyConfigs: () => ({ configs: companyConfigs }),
@@ -74,18 +74,9 @@ export const companyMethods: Methods<'cityGameCompany'> = {
   }),
 };
 
-const permissionDenied = () => new Refusal(-1, 'Permission denied');
-
-/** A company for whoever runs it. */
-function managed(playerCompanyId: number, { world, session }: Call): Company {
-  const company = world.cityGame.companies.byId(playerCompanyId);
-  if (!company || ![company.bossId, company.proManagerId].includes(session.me.id)) throw permissionDenied();
-  return company;
-}
-
 export const productionMethods: Methods<'cityGameCompany'> = {
   getCompanyProductions: ({ playerCompanyId }, call) => ({
-    productions: managed(playerCompanyId, call).productions.map(
+    productions: companyToSee(playerCompanyId, call).productions.map(
       ({ id, line, state, cycleS, settledS, runs, made, power }) => ({
         id,
         playerCompanyId,
@@ -100,14 +91,14 @@ export const productionMethods: Methods<'cityGameCompany'> = {
     ),
   }),
   BeginOrEndCompanyProductions({ playerCompanyId, productionConfigId, startOrStop, productPower }, call) {
-    const company = managed(playerCompanyId, call);
+    const company = companyToRun(playerCompanyId, call);
     const { productions } = call.world.cityGame;
     if (startOrStop) productions.start(company, productionConfigId, productPower);
     else productions.stop(company, productionConfigId);
     return {};
   },
   collectAwaitCollectRes({ playerCompanyId, productionId }, call) {
-    const company = managed(playerCompanyId, call);
+    const company = companyToRun(playerCompanyId, call);
     const production = company.productions.find(({ id }) => id === Number(productionId));
     if (!production?.runs) throw new Refusal(2080, '没有等待收取的资源');
     call.world.cityGame.productions.collect(company, production);
@@ -115,7 +106,7 @@ export const productionMethods: Methods<'cityGameCompany'> = {
     return {};
   },
   getCompanyReportForms({ playerCompanyId, timeS }, call) {
-    const company = managed(playerCompanyId, call);
+    const company = companyToSee(playerCompanyId, call);
     const day = Math.floor(timeS / 86_400);
     if (day >= dayOf(call.world.clock.nowMS)) throw new Refusal(-1, '当日结算未完成');
     return { report: companyReport(call.world.cityGame, company, day) };

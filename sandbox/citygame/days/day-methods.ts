@@ -1,6 +1,7 @@
 import { TransferEventCode } from '../../../src/core/enums/rovi-vora';
 import type { Methods } from '../../contract';
 import { Refusal } from '../../refusal';
+import { houseToSpendFrom } from '../companies/rights';
 import { goodOf, resItems, resText } from '../goods/goods';
 import { page } from '../list-query';
 import { cityGameId, packRecord, packs } from './gifts';
@@ -45,8 +46,9 @@ export const eventMethods: Methods<'cityGameCompany'> = {
     events.markRead(objectType, objectId);
     return { storyRecordList: page(records, pageNum, pageSize) };
   },
-  useProps(params, { world }) {
-    useProp(world.cityGame, params);
+  useProps(params, call) {
+    const giver = houseToSpendFrom(params.storeHouseType, params.objectId, call);
+    useProp(call.world.cityGame, giver, params);
     return {};
   },
 };

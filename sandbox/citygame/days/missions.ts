@@ -2,11 +2,18 @@ import type { Mission } from '../../../src/core/api/city-game-task';
 import { Clock, dayOf } from '../../clock';
 import { Refusal } from '../../refusal';
 import { amountIn } from '../goods/warehouses';
-import type { CityGame } from '../city-game';
+import type { Companies } from '../companies/companies';
+import type { Friends } from '../people/friends';
 import type { Citizen } from '../people/people';
 
 /** What players do and missions count. */
 export type Deed = 'explore' | 'talk' | 'give' | 'collect' | 'redeem';
+
+/** What missions look at besides deeds. */
+interface Books {
+  companies: Companies;
+  friends: Friends;
+}
 
 interface Task {
   id: number;
@@ -16,7 +23,7 @@ interface Task {
   /** Starts anew every day. */
   daily?: boolean;
   /** `done` counts deeds, those of today for a daily task. */
-  progress(game: CityGame, citizen: Citizen, done: (deed: Deed) => number): number;
+  progress(books: Books, citizen: Citizen, done: (deed: Deed) => number): number;
 }
 
 const tasks: Task[] = [
@@ -106,7 +113,7 @@ export class Missions {
   private readonly claimed = new Set<string>();
   constructor(
     private readonly clock: Clock,
-    private readonly game: CityGame,
+    private readonly books: Books,
   ) {}
 
   count(userId: number, deed: Deed) {
@@ -140,7 +147,7 @@ export class Missions {
     const today = dayOf(this.clock.nowMS);
     const done = (deed: Deed) =>
       this.deeds.filter(did => did.userId === citizen.id && did.deed === deed && (!daily || did.day === today)).length;
-    const completeProgress = Math.min(max, progress(this.game, citizen, done));
+    const completeProgress = Math.min(max, progress(this.books, citizen, done));
     return { missionId: id, desc, awards, maxProgress: max, completeProgress, isCanComplete: completeProgress >= max };
   }
 }

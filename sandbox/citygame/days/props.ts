@@ -9,6 +9,7 @@ import {
 import { Refusal } from '../../refusal';
 import type { CityGame } from '../city-game';
 import { goodOf } from '../goods/goods';
+import type { Warehouse } from '../goods/warehouses';
 
 type Use = ParamsOf<(typeof cityGameCompany)['useProps']>;
 interface Target {
@@ -34,14 +35,14 @@ const effects: Record<number, (game: CityGame, target: Target) => void> = {
   },
 };
 
-export function useProp(game: CityGame, use: Use) {
+/** `giver`: the warehouse of `objectId`, from which the player may spend. */
+export function useProp(game: CityGame, giver: Warehouse, use: Use) {
   const { resItem } = use;
   const prop = goodOf(resItem.id);
   const effect = effects[resItem.id];
   const myself = use.objectId === use.actionObjectId && use.storeHouseType === use.actionStoreHouseType;
   const wrong = prop?.effectActionLimit === (myself ? EffectActionLimit.NoMyself : EffectActionLimit.OnlyMyself);
   if (!effect || wrong || !(resItem.num > 0)) throw new Refusal(2071, '该道具不能这样使用');
-  const giver = game.houseOf(use.storeHouseType, use.objectId);
   const target = game.houseOf(use.actionStoreHouseType, use.actionObjectId);
   if (prop?.effectActionType !== use.actionStoreHouseType || !target) throw new Refusal(2071, '该道具不能这样使用');
   // The prop is gone only if it has an effect, and has an effect only if it was there.

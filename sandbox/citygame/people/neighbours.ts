@@ -1,8 +1,9 @@
-import type { CityGame } from '../city-game';
-import { Channel, worldChannelId } from './chat';
+import type { Cities } from '../cities/cities';
+import { Channel, Chat, worldChannelId } from './chat';
+import type { Friends } from './friends';
 import type { Citizen } from './people';
 import { neighbours } from './residents';
-import { answer, opener } from './small-talk';
+import { Talk, answer, opener } from './small-talk';
 
 const secondMS = 1000;
 const minuteMS = 60 * secondMS;
@@ -18,7 +19,7 @@ export class Neighbours {
   /** Who has asked whom for his friendship: nobody asks twice. */
   private readonly asked = new Set<string>();
 
-  constructor(private readonly game: CityGame) {
+  constructor(private readonly game: Talk & { cities: Cities; chat: Chat; friends: Friends }) {
     const { chat, clock, friends } = game;
     friends.onAsk = ({ id, to }) => {
       if (this.isPlayed(to)) return;

@@ -1,18 +1,26 @@
-import type { CityGame } from '../city-game';
+import type { Clock } from '../../clock';
+import type { Companies } from '../companies/companies';
 import { companyType } from '../companies/company-types';
 import { openCodes } from '../days/gifts';
 import { goods } from '../goods/goods';
 import { cityPrice, riser } from '../goods/prices';
-import type { Citizen } from './people';
+import type { Citizen, People } from './people';
+
+/** What people talk about. */
+export interface Talk {
+  clock: Clock;
+  companies: Companies;
+  people: People;
+}
 
 const pick = <T>(list: T[], seed: number) => list[Math.abs(Math.floor(seed)) % list.length];
-const priceIn = (game: CityGame, cityId: number, goodId: number) => {
+const priceIn = (game: Talk, cityId: number, goodId: number) => {
   const good = goods.find(({ id }) => id === goodId)!;
   return `${cityPrice(good, cityId, game.clock.nowS).pveSevenDaysAvePrice} 金币`;
 };
 
 /** What somebody says when nobody has spoken for a while: always something that holds in this world today. */
-export function opener(game: CityGame, speaker: Citizen, turn: number): string {
+export function opener(game: Talk, speaker: Citizen, turn: number): string {
   const good = riser(speaker.cityId, game.clock.nowS);
   const company = game.companies.of(speaker.id)[0];
   const type = company && companyType(company.companyId);
@@ -30,7 +38,7 @@ export function opener(game: CityGame, speaker: Citizen, turn: number): string {
 }
 
 /** What somebody answers to a player. */
-export function answer(game: CityGame, speaker: Citizen, asker: Citizen, text: string): string {
+export function answer(game: Talk, speaker: Citizen, asker: Citizen, text: string): string {
   const name = game.people.nameOf(asker.id) || '朋友';
   const company = game.companies.of(speaker.id)[0];
   const good = goods.find(good => good.id > 200 && text.includes(good.name.slice(-2)));
