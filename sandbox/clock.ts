@@ -34,6 +34,13 @@ export class Clock {
   after(ms: number, run: () => void) {
     this.waiting.push({ at: this.nowMS + ms, run });
   }
+  /** At midnight in the cities, from the next one on. */
+  everyNight(run: () => void) {
+    this.after(startOfDay(dayOf(this.nowMS) + 1) - this.nowMS, () => {
+      this.everyNight(run);
+      run();
+    });
+  }
   /** Does what has come due, each at its own time. Runs before every call: an idle sandbox does nothing. */
   catchUp() {
     const now = this.nowMS;

@@ -1,6 +1,5 @@
 import { CompanyMode, EventRecordType, StoreHouseType, TransferEventCode } from '../../../src/core/enums/rovi-vora';
 import { safeAdd } from '../../../src/core/util/decimals';
-import { dayOf, startOfDay } from '../../clock';
 import { Refusal } from '../../refusal';
 import type { CityGame } from '../city-game';
 import type { Company } from '../companies/companies';
@@ -16,8 +15,7 @@ export function payWages({ warehouses }: CityGame, { employees, house, mode }: C
 /** At midnight the players' companies pay their people and close their books. Residents' companies just go on. */
 export function watchNights(game: CityGame) {
   const { accounts, clock, companies, events } = game;
-  const tomorrow = startOfDay(dayOf(clock.nowMS) + 1);
-  clock.after(tomorrow - clock.nowMS, () => {
+  clock.everyNight(() => {
     const tell = ({ id }: Company, type: EventRecordType, text: string) =>
       events.add(StoreHouseType.Company, id, type, text);
     for (const company of accounts.all.flatMap(({ id }) => companies.of(id))) {
@@ -30,6 +28,5 @@ export function watchNights(game: CityGame) {
       }
       tell(company, EventRecordType.CreateStatistics, '昨日经营报表已经生成。');
     }
-    watchNights(game);
   });
 }

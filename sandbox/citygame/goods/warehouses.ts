@@ -46,17 +46,20 @@ export class Warehouses {
   move(from: Warehouse, to: Warehouse, items: ResNum[], desc: string, code = TransferEventCode.SYSTEM_GRANT) {
     this.settle([{ from, to, items, desc, code }]);
   }
-  /** Moves that belong together, a price and its goods for example: all of them or none. */
+  /** Moves that belong together, a price, its tax and its goods for example: all of them, one after another, or none. */
   settle(legs: Leg[]) {
     const parts = legs.flatMap(({ items, ...leg }) => items.map(item => ({ ...leg, ...item })));
-    for (const { from, id, num } of parts) {
+    parts.forEach(({ from, id, num }, index) => {
       if (!(num >= 0) || !goodOf(id)) throw new Refusal(2001, '数量有误');
-      const needed = parts.reduce(
-        (sum, part) => (part.from === from && part.id === id ? safeAdd(sum, part.num) : sum),
-        0,
+      const held = parts.slice(0, index).reduce(
+        (sum, part) => {
+          if (part.id !== id) return sum;
+          return safeSub(part.to === from ? safeAdd(sum, part.num) : sum, part.from === from ? part.num : 0);
+        },
+        amountIn(from, id),
       );
-      if (from !== this.system && amountIn(from, id) < needed) throw new Refusal(2002, `${goodOf(id)?.name}不足`);
-    }
+      if (from !== this.system && held < num) throw new Refusal(2002, `${goodOf(id)?.name}不足`);
+    });
     const atMS = this.clock.nowMS;
     const createDate = new Date(atMS).toISOString();
     for (const { from, to, id, num, desc, code } of parts) {
