@@ -10,11 +10,11 @@ import {
   inject,
   input,
 } from '@angular/core';
+import { Failure } from '../core/rpc/failure';
 import { waitForMS } from '../core/util/promises';
 import { CommonLoading } from './common-loading';
 import { PageHooks, PageLife, send } from './page-life';
 import { Args, PAGES, PageName, PageRef } from './pages';
-import { PlainError } from './plain-error';
 
 type IonNavElement = HTMLElement & {
   delegate: unknown;
@@ -113,7 +113,7 @@ export class NavStack implements OnInit {
       return await page;
     } catch (error) {
       console.error(name, error);
-      throw new PlainError('页面没有加载成功，请检查网络后重试');
+      throw new Failure('页面没有加载成功，请检查网络后重试');
     } finally {
       clearTimeout(slow);
     }

@@ -1,7 +1,7 @@
 import { ErrorHandler, Injectable, Injector, inject } from '@angular/core';
+import { failureText } from '../core/rpc/failure';
 import { PageLife } from './page-life';
 import { pageHelp } from './page-help';
-import { PlainError } from './plain-error';
 
 /** Errors that nobody caught: in full to the console, as one plain sentence to the user. */
 @Injectable()
@@ -21,6 +21,5 @@ export class PageErrors implements ErrorHandler {
 
 function plainText(error: unknown): string {
   const cause = (error as { rejection?: unknown } | undefined)?.rejection ?? error; // zone.js wraps what a promise failed with
-  if (cause instanceof PlainError) return cause.message;
-  return navigator.onLine ? '出了点问题，请稍后再试' : '网络已断开，请检查网络后重试';
+  return failureText(cause, navigator.onLine ? '出了点问题，请稍后再试' : '网络已断开，请检查网络后重试');
 }

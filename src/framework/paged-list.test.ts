@@ -1,14 +1,14 @@
 import { PagedList } from './paged-list';
-import { PlainError } from './plain-error';
+import { Failure } from '../core/rpc/failure';
 
 it('goes on after a failed page, and ends with a short one', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => undefined);
-  const pages = [[1, 2], new PlainError('没有网络'), [3, 4], []];
+  const pages = [[1, 2], new Failure('没有网络'), [3, 4], []];
   const asked: number[] = [];
   const list = new PagedList(2, async ({ pageNum }) => {
     asked.push(pageNum);
     const page = pages.shift()!;
-    if (page instanceof PlainError) throw page;
+    if (page instanceof Failure) throw page;
     return page;
   });
   const box = { complete: vi.fn(), fail: vi.fn() };
@@ -30,7 +30,7 @@ it('shows no rows of an earlier choice when those of the new one don’t come', 
   const ask = vi.fn(async () => ['old']);
   const list = new PagedList<string>(2, ask);
   await list.more();
-  ask.mockRejectedValueOnce(new PlainError('没有网络'));
+  ask.mockRejectedValueOnce(new Failure('没有网络'));
   await list.restart();
   expect(list).toMatchObject({ rows: [], failure: '没有网络' });
 });

@@ -1,4 +1,4 @@
-import { PlainError } from './plain-error';
+import { failureText } from '../core/rpc/failure';
 
 /** A page whose rows aren't all that the server sent, as a record of an unknown kind makes none. */
 export interface Page<Row> {
@@ -55,7 +55,7 @@ export class PagedList<Row> {
     } catch (error) {
       if (selection === this.selection) {
         console.error(error);
-        this.failure = error instanceof PlainError ? error.message : '获取数据失败';
+        this.failure = failureText(error);
         if (pageNum === 1) this.rows = []; // those of an earlier choice would pass for the answer
       }
     } finally {

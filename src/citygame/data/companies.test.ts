@@ -1,4 +1,5 @@
 import type { CompanyConfig, PlayerCompany } from '../../core/api/city-game-company';
+import { Failure } from '../../core/rpc/failure';
 import { cityDenied, companyItems, companyModeType, getPlayerCompanies, matchLevelResByLevel } from './companies';
 import { ClientCompanyModeType, CompanyOpeningType } from './enums';
 import { fakeServer, freshStart } from './fake-server';
@@ -61,7 +62,7 @@ it('starts a type in the one mode that it can be rented in', () => {
 it('says who may do what, or what else the server said', () => {
   const denied = { code: -1, message: 'Permission denied' };
   expect(cityDenied(denied, 'payRent')).toBe('需要公司董事长或总经理才能操作');
-  expect(cityDenied(denied, 'upgrade')).toBe('需要公司董事长才能操作');
+  expect(cityDenied(Failure.of(denied), 'upgrade')).toBe('需要公司董事长才能操作');
   expect(cityDenied(denied, 'digRobot')).toBe('需要公司总经理才能操作');
   expect(cityDenied(denied, 'checkCompanyName')).toBeUndefined();
   expect(cityDenied({ code: 5, message: '余额不足' }, 'payRent')).toBe('余额不足');

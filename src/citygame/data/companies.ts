@@ -3,6 +3,7 @@ import type { CompanyConfig, PlayerCompany } from '../../core/api/city-game-comp
 import type { ResNum } from '../../core/api/city-game-resource';
 import { UserData } from '../../core/data/user-data';
 import { errorText } from '../../core/rpc/error-text';
+import { Failure, failureText } from '../../core/rpc/failure';
 import { resultOf } from '../../core/rpc/result-of';
 import type { RpcError } from '../../core/rpc/rpc';
 import { CityGameData } from './city-game-data';
@@ -159,8 +160,10 @@ const DENIED: Record<string, string[]> = {
   ],
   需要公司总经理才能操作: ['BeginOrEndCompanyProductions', 'recruitOneRobot', 'fireRobot', 'updateRobot', 'digRobot'],
 };
-/** What to tell the player when the server refuses a company operation. */
-export function cityDenied(error: RpcError, method: string): string | undefined {
+/** What to tell the player when a company operation fails: by a call's `error`, or by what was caught. */
+export function cityDenied(failed: RpcError | Error, method: string): string | undefined {
+  const error = failed instanceof Failure ? failed.error : failed;
+  if (error instanceof Error) return failureText(error);
   if (error.code !== -1 || error.message !== 'Permission denied') return errorText(error);
   return Object.keys(DENIED).find(text => DENIED[text].includes(method));
 }

@@ -1,7 +1,9 @@
 import { RpcErrorCode } from '../enums/rpc-error-code';
 import { netConfig } from '../settings/net-config';
 import { md5 } from '../util/digest';
-import { errorText } from './error-text';
+import { isLost } from './error-text';
+import { failureText } from './failure';
+import { resultOf } from './result-of';
 import { RpcHelp, RpcRequestBody, rpc, rpcHelpInit } from './rpc';
 
 const refused = (code: number, message = '') => ({ error: { code, message } });
@@ -171,7 +173,8 @@ describe('a call that needs the pay password', () => {
   it('ends as an error when the connection breaks after the password', async () => {
     player('111111');
     server(refused(3001));
-    expect(await rpc('wallet.transferAccount', params)).toEqual({ error: { code: -1, message: 'Failed to fetch' } });
+    const { error } = await rpc('wallet.transferAccount', params);
+    expect(error && isLost(error)).toBe(true); // nobody knows whether the money has gone
   });
 });
 
@@ -185,12 +188,19 @@ it('starts anew after a solved puzzle, and gives up when it is closed', async ()
   expect((await rpc('user.setVerifyCode')).error?.code).toBe(3100);
 });
 
-it('tells players what they did or what the server said, and developers the rest', () => {
-  const text = (code: number, message: string) => errorText({ code, message });
-  expect(text(5, 'No money')).toBe('No money');
-  expect(text(-1, '取消输入支付密码')).toBe('取消输入支付密码');
-  for (const message of ['Failed to fetch', 'post error: TypeError: 网络连接已中断。'])
-    expect(text(-1, message)).toBe('网络连接失败，请检查网络后重试');
+it.each([
+  [5, '余额不足', '余额不足'],
+  [-1, '取消输入支付密码', '取消输入支付密码'],
+  [-1, 'Permission denied', '没有权限'],
+  [-1, 'No such company', 'No such company'],
+  [-1, 'post error: TypeError: 网络连接已中断。', '网络连接失败，请检查网络后重试'],
+  [5, undefined, '操作失败，请稍后再试'],
+])('tells a player of failure %i, "%s": %s', async (code, message, text) => {
+  const call = Promise.resolve({ error: { code, message: message as string } });
+  const failure = await resultOf(call, 'test err: ').catch((caught: unknown) => caught);
+  expect(failure).toMatchObject({ text, error: { code, message }, message: `test err: ${code} ${message}` });
+  expect(failureText(failure)).toBe(text);
+  expect(failureText(new TypeError('x is undefined'))).toBe('获取数据失败');
 });
 
 it('answers from the cache while it may, for the same player only', async () => {

@@ -15,19 +15,19 @@ export async function signedReply(
   ui: RpcHelp,
 ): Promise<Reply | { failure: RpcError }> {
   const authType = AuthType.OnlyPayPassword;
-  try {
-    for (;;) {
-      const { code, message } = reply.error ?? {};
-      const isWrong = code === RpcErrorCode.DIGEST_MISMATCH;
-      if (code !== RpcErrorCode.NO_SIGNATURE && !isWrong) break;
-      const password = await ui.payPasswordFromInput(false, isWrong ? message : undefined);
-      body.signature = { authType, digest: signParams(body.params, password, authType) };
-      reply = (await post(url, body)) as Reply;
+  for (;;) {
+    const { code, message } = reply.error ?? {};
+    const isWrong = code === RpcErrorCode.DIGEST_MISMATCH;
+    if (code !== RpcErrorCode.NO_SIGNATURE && !isWrong) break;
+    let password: string;
+    try {
+      password = await ui.payPasswordFromInput(false, isWrong ? message : undefined);
+    } catch (closed) {
+      const reason = (closed as Error | undefined)?.message ?? String(closed);
+      return { failure: { code: RpcErrorCode.SYSTEM, message: reason } };
     }
-  } catch (failure) {
-    return {
-      failure: { code: RpcErrorCode.SYSTEM, message: (failure as Error | undefined)?.message ?? String(failure) },
-    };
+    body.signature = { authType, digest: signParams(body.params, password, authType) };
+    reply = (await post(url, body)) as Reply; // a lost one fails like any other call: it may have been carried out
   }
   if (reply.error?.code === RpcErrorCode.MAX_RETRY) ui.alertMsg(reply.error.message);
   if (reply.error?.code === RpcErrorCode.NOT_SET_AUTH) ui.alertNoPayPassword();

@@ -1,9 +1,8 @@
 import { api } from '../../../core/api';
 import { UserData } from '../../../core/data/user-data';
 import { SystemChatChannelID } from '../../../core/enums/chat';
-import { errorText } from '../../../core/rpc/error-text';
+import { Failure } from '../../../core/rpc/failure';
 import { answerOf } from '../../../framework/answer-of';
-import { PlainError } from '../../../framework/plain-error';
 import { optional } from '../loading/progress';
 import { ChatTab } from './chat-tab';
 
@@ -86,7 +85,7 @@ export class ChatChannels {
     const tab = new ChatTab(channelId, friend.nickName);
     tab.newRecordId = maxRecordId;
     const { error } = await this.load(tab, HISTORY, true, maxRecordId);
-    if (error) throw new PlainError(errorText(error));
+    if (error) throw Failure.of(error);
     return this.add(tab);
   }
 

@@ -3,6 +3,7 @@ import { FormsModule } from '@angular/forms';
 import { api } from '../../../core/api';
 import { SystemChatChannelID } from '../../../core/enums/chat';
 import { errorText } from '../../../core/rpc/error-text';
+import { failureText } from '../../../core/rpc/failure';
 import { callAsyncSingle } from '../../../core/util/call-async';
 import { isKeyCodeEnter } from '../../../core/util/document';
 import { limitTrigger } from '../../../core/util/limit-trigger';
@@ -113,7 +114,7 @@ export class HomeChat extends BLKComponent implements ChatRoom, HomeHooks {
   @limitTrigger({ intervalMS: 2000 })
   async openRecordByFriend(friend: { id: number; nickName: string }) {
     await CommonLoading.inst.showLoading('openRecordByFriend', async () => {
-      const tab = await this.channels.openPrivate(friend).catch((error: Error) => error.message);
+      const tab = await this.channels.openPrivate(friend).catch(failureText);
       if (!this.shown) return;
       if (typeof tab === 'string') return this.frame.openNoticeMsg(tab);
       this.frame.friends?.closeFriendBox();

@@ -2,11 +2,11 @@ import { Component, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
 import type { Mission } from '../../../core/api/city-game-task';
 import { errorText } from '../../../core/rpc/error-text';
+import { failureText } from '../../../core/rpc/failure';
 import { textOf } from '../../../core/util/numbers';
 import { answerOf } from '../../../framework/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { CommonLoading } from '../../../framework/common-loading';
-import { PlainError } from '../../../framework/plain-error';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { cityGameMethod } from '../../data';
@@ -45,7 +45,7 @@ export class CityGameMisssionLogsPage extends BLKComponent {
         );
         this.failure = '';
       } catch (error) {
-        this.failure = error instanceof PlainError ? error.message : '获取数据失败';
+        this.failure = failureText(error);
         if (this.list && !this.claiming) this.notice().openNoticeMsg(this.failure);
       }
     });

@@ -1,0 +1,25 @@
+import { RpcErrorCode } from '../enums/rpc-error-code';
+import { errorText } from './error-text';
+import type { RpcError } from './rpc';
+
+/** A failure that has a sentence for the player (`text`). Its `message` is for the console. */
+export class Failure extends Error {
+  /** What the server said, or -1 and the sentence for what failed on this side. */
+  readonly error: RpcError;
+
+  constructor(
+    readonly text: string,
+    error?: RpcError,
+    label = '',
+  ) {
+    super(error ? `${label}${error.code} ${error.message}` : text);
+    this.error = error ?? { code: RpcErrorCode.SYSTEM, message: text };
+  }
+  static of(error: RpcError, label?: string): Failure {
+    return new Failure(errorText(error), error, label);
+  }
+}
+
+/** What a player can read of anything that was caught. */
+export const failureText = (caught: unknown, otherwise = '获取数据失败'): string =>
+  caught instanceof Failure ? caught.text : otherwise;
