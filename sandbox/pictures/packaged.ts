@@ -1,6 +1,7 @@
 import type { Drawing } from './list';
 import { badge, badgeNames } from './draw/platform';
 import { CarDirection, car, carSizes, expedition } from './draw/city';
+import { letter, seal } from './draw/company/letter';
 
 /** Pictures that come with the app, by their path under src/assets/. */
 export function* packaged(): Generator<Drawing> {
@@ -13,6 +14,8 @@ export function* packaged(): Generator<Drawing> {
 <stop offset="0" stop-color="#ffe6a8" stop-opacity=".8"/><stop offset=".5" stop-color="#ffd98a" stop-opacity=".3"/>
 <stop offset="1" stop-color="#ffd98a" stop-opacity="0"/></radialGradient><ellipse cx="30" cy="22" rx="30" ry="22" fill="url(#lit)"/></svg>`;
   yield { path: 'imgs/cityGame/dynamic/light.png', svg: lit, size: [60, 44] };
+  yield { path: 'imgs/cityGame/letter.webp', svg: letter(), size: [600, 840] };
+  yield { path: 'imgs/cityGame/seal.webp', svg: seal(), size: [160, 160] };
   yield { path: 'imgs/cityGame/explore_bg.jpg', svg: expedition(), size: [900, 600] };
   for (const name of badgeNames) yield { path: `imgs/VIP/${name}.png`, svg: badge(name), size: [96, 96] };
 }

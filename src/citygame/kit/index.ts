@@ -23,6 +23,10 @@ export { CgPopupS, type PopupButton, type PopupOptions } from './popup/popup-s';
 export { CgPopup } from './popup/popup';
 export { CgNameLink } from './name-card/name-link';
 export { CgGuideWrap } from './guide/guide-wrap';
+export { type Find, Pointer, settled } from './guide/pointer';
+export { type Appointment, CgLetter, appointmentOf } from './letter/letter';
+export { CgChoices } from './choices';
+export { hasNews } from './red-dots';
 export { waitVisibly } from './waiting';
 
 // Resources: one as a tile, a warehouse, goods to trade, and what something costs
@@ -35,6 +39,7 @@ export { CgCostList } from './cost/cost-list';
 export { CgMoneyMark } from './money-mark';
 
 // Rows of lists
+export { CompanyTiles } from './companies/company-tiles';
 export { CgPropItem } from './name-card/prop-item';
 export { CgContractItem } from './rows/contract-item';
 export { CgLoanItem } from './rows/loan-item';

@@ -3,11 +3,11 @@ import { FormsModule } from '@angular/forms';
 import { api } from '../../../core/api';
 import { UserData } from '../../../core/data/user-data';
 import { errorText } from '../../../core/rpc/error-text';
+import { nickNameFault } from '../../../core/util/nick-name';
 import { BLKComponent } from '../../../framework/blk-component';
 import { CgPopupS } from '../../kit';
 import { HomeFrame } from '../home-frame';
 import { HomeLoader } from '../loading/loader';
-import { nickNameFault } from './check-nick-name';
 
 /** A new player chooses a nickname before anything else. */
 @Component({

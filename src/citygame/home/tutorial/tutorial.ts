@@ -4,11 +4,10 @@ import { UserData } from '../../../core/data/user-data';
 import { BLKComponent } from '../../../framework/blk-component';
 import { pageHelp } from '../../../framework/page-help';
 import { CityGameData, ClientGuidePageType, Point } from '../../data';
-import { CgGuideWrap } from '../../kit';
+import { CgGuideWrap, Pointer, settled } from '../../kit';
 import { HomeFrame, HomeHooks, TutorialRoom } from '../home-frame';
 import { optional } from '../loading/progress';
 import type { MapBuilding } from '../map/scenery';
-import { Pointer, settled } from './pointer';
 import { Section, expToCom, exploration, guideIds, nextSection, taskGuide } from './sections';
 
 /** Buildings by the names on the map. */

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { nickNameFault } from './check-nick-name';
+import { nickNameFault } from './nick-name';
 
 it.each([
   ['', '请输入昵称'],

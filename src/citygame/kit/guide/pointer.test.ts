@@ -1,4 +1,4 @@
-import type { CgGuideWrap } from '../../kit';
+import type { CgGuideWrap } from './guide-wrap';
 import { Pointer } from './pointer';
 
 beforeEach(() => vi.useFakeTimers());

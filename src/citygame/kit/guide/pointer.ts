@@ -1,5 +1,5 @@
 import { waitForMS } from '../../../core/util/promises';
-import type { CgGuideWrap } from '../../kit';
+import type { CgGuideWrap } from './guide-wrap';
 
 export type Find = () => Element | null | undefined;
 
