@@ -13,7 +13,8 @@ export const goodPictures = [
   ...['screws', 'batteries', 'gears', 'bread', 'noodles', 'juice', 'wine', 'tea', 'clothes', 'shoes'],
   ...['furniture', 'phone', 'computer', 'car', 'toy', 'medicine', 'cosmetics', 'books', 'cake', 'iceCream'],
   ...['porcelain', 'suit', 'hat', 'glasses', 'watch', 'briefcase', 'skillBook', 'speedUpCard', 'giftPack'],
-  ...['letterOfAppointment', 'waste'],
+  ...['letterOfAppointment', 'waste', 'necklace', 'gloves', 'belt', 'ring', 'brooch', 'trousers', 'cat'],
+  ...['linenSuit', 'eveningSuit'],
 ] as const;
 
 /**
@@ -72,6 +73,20 @@ export const packPictures = {
   节日礼包: 'festival',
   荣誉礼包: 'honour',
   好友礼包: 'friendship',
+} as const;
+
+/**
+ * Events of companies, whose pictures carry the events' own titles: "/common/cityGame/story/TITLE.jpg". Whoever writes
+ * an event without a scene of its own leaves it to the picture that comes with the app.
+ */
+export const storyScenes = {
+  暴雨将至: 'storm',
+  贵客来访: 'guest',
+  机器异响: 'machine',
+  记者上门: 'reporters',
+  开业周年: 'party',
+  山路塌方: 'road',
+  丰收时节: 'harvest',
 } as const;
 
 export type GoodPicture = (typeof goodPictures)[number];

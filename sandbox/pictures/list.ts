@@ -8,9 +8,11 @@ import {
   landmarkPictures,
   packPictures,
   playerPictures,
+  storyScenes,
 } from '../citygame/picture-names';
 import { gameBannerPicture, gamePicture, privilegePicture, tokenPicture } from '../platform/picture-names';
 import { background, building, cloud, frames, framesPlace, highlight, place, towns } from './draw/city';
+import { storyPictures } from './draw/company';
 import { appIcon, companyPicture, giftPack, goods, portrait, roomBackground, Role } from './draw/goods';
 import { coin, coinNames, gameBanner, gameIcon, gameNames, privilege, privilegeNames } from './draw/platform';
 import { linkDrawings } from './links';
@@ -85,4 +87,5 @@ export function* drawings(): Generator<Drawing> {
   }
   for (const [name, pack] of Object.entries(packPictures))
     yield square(`common/cityGame/cdks/${name}.jpg`, 240, giftPack(pack));
+  yield* storyPictures(storyScenes);
 }

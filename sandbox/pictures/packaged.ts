@@ -1,4 +1,6 @@
 import type { Drawing } from './list';
+import { companyPagePictures } from './draw/company';
+import { playerPictures } from './draw/player';
 import { badge, badgeNames } from './draw/platform';
 import { CarDirection, car, carSizes, expedition } from './draw/city';
 import { letter, seal } from './draw/company/letter';
@@ -18,4 +20,6 @@ export function* packaged(): Generator<Drawing> {
   yield { path: 'imgs/cityGame/seal.webp', svg: seal(), size: [160, 160] };
   yield { path: 'imgs/cityGame/explore_bg.jpg', svg: expedition(), size: [900, 600] };
   for (const name of badgeNames) yield { path: `imgs/VIP/${name}.png`, svg: badge(name), size: [96, 96] };
+  yield* companyPagePictures();
+  yield* playerPictures();
 }

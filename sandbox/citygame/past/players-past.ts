@@ -50,7 +50,7 @@ function magnate(game: CityGame, player: Citizen) {
   for (let day = 8; day > 1; day--) clock.at(now - day * dayMS, () => missions.count(player.id, 'explore'));
 
   grant(game, player, 11, '2,420000;1,1500', '合伙人注资');
-  grant(game, player, 9, '9504,1;9503,1;9501,1;9505,1', '系统商店采购');
+  grant(game, player, 9, '9504,1;9503,1;9501,1;9505,1;9508,1;9513,1;9514,1;9515,1', '系统商店采购');
   grant(game, player, 6, '9601,4;9603,6;9602,2;101,8', '活动奖励');
   grant(game, player, 4, '9102,60;9405,12;9417,2;9421,1;9311,20', '探险所得');
 
