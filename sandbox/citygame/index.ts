@@ -1,4 +1,4 @@
-import { cityMethods, homeMethods } from './cities/city-methods';
+import { cityMethods, demandMethods, homeMethods, residenceMethods } from './cities/city-methods';
 import { companyMethods, productionMethods } from './companies/company-methods';
 import { codeMethods, eventMethods, explorationMethods, missionMethods, packMethods } from './days/day-methods';
 import { goodsMethods, priceMethods } from './goods/goods-methods';
@@ -7,12 +7,12 @@ import { playerMethods } from './people/people-methods';
 
 /** What the city game answers, by namespace. */
 export const cityGameMethods = {
-  cityGamePlayer: playerMethods,
+  cityGamePlayer: { ...playerMethods, ...residenceMethods },
   cityGameResource: { ...goodsMethods, ...explorationMethods },
   cityGameCompany: { ...companyMethods, ...productionMethods, ...eventMethods },
   cityGameCity: cityMethods,
   cityGameSystem: homeMethods,
-  cityGameTrade: priceMethods,
+  cityGameTrade: { ...priceMethods, ...demandMethods },
   cityGameTask: missionMethods,
   chat: chatMethods,
   friend: friendMethods,

@@ -1,6 +1,8 @@
 import type { CityTaxEntry } from '../../../src/core/api/city-game-city';
 import type { CityConfig } from '../../../src/core/api/city-game-player';
+import type { ResNum } from '../../../src/core/api/city-game-resource';
 import { TaxType } from '../../../src/core/enums/rovi-vora';
+import { Refusal } from '../../refusal';
 import { companyTypes } from '../companies/company-types';
 import { goods } from '../goods/goods';
 
@@ -17,6 +19,19 @@ const seeds: (Omit<CityConfig, 'chatChannelId'> & { taxes: Taxes })[] = [
 ];
 
 const cityChannel = (cityId: number) => 10 + cityId;
+const highestLevel = 8;
+const highestTax = 0.5;
+
+/** What a city needs to reach its next level; nothing: there is none. */
+export const upgradeCosts = ({ level }: CityConfig): ResNum[] =>
+  level >= highestLevel
+    ? []
+    : [
+        { id: 2, num: level * 8000 },
+        { id: 9303, num: level * 12 },
+        { id: 9305, num: level * 16 },
+        { id: 9310, num: level * 4 },
+      ];
 
 export class Cities {
   readonly all: CityConfig[] = seeds.map(({ taxes: _, ...city }) => ({
@@ -39,5 +54,18 @@ export class Cities {
   }
   taxList(cityId: number, type: TaxType) {
     return this.taxes.filter(tax => tax.cityId === Number(cityId) && tax.type === Number(type));
+  }
+  /** A city's rate for a good or, on income, for a company type. */
+  taxRate(cityId: number, type: TaxType, objectId: number) {
+    return this.taxList(cityId, type).find(tax => tax.objectId === Number(objectId))?.rate ?? 0;
+  }
+  /** Sets all of them or none. */
+  setTaxes(cityId: number, changes: CityTaxEntry[]) {
+    const entries = changes.map(({ type, objectId, rate }) => {
+      const entry = this.taxList(cityId, type).find(tax => tax.objectId === Number(objectId));
+      if (!entry || !(rate >= 0 && rate <= highestTax)) throw new Refusal(2001, '税率有误');
+      return { entry, rate };
+    });
+    for (const { entry, rate } of entries) entry.rate = rate;
   }
 }

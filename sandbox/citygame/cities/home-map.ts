@@ -33,7 +33,7 @@ const buildings: Record<BuildingPicture, { entry: number; params: string }> = {
   port: opens.companyType(1061),
 };
 /** Buildings that a city needs some level for. */
-const neededLevel: Partial<Record<BuildingPicture, number>> = { exchange: 3, institute: 3, funfair: 4 };
+const neededLevel: Partial<Record<BuildingPicture, number>> = { exchange: 3, institute: 3, funfair: 6 };
 
 const names = Object.keys(buildings) as BuildingPicture[];
 

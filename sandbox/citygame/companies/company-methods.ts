@@ -1,12 +1,12 @@
 import { dayOf } from '../../clock';
 import type { Methods } from '../../contract';
 import { Refusal } from '../../refusal';
-import { companyFigures } from '../days/rankings';
+import { companyFigures, companyRanking } from '../days/rankings';
 import { companyReport } from '../days/reports';
 import { resText } from '../goods/goods';
 import { page, select } from '../list-query';
-import { companyType } from './company-types';
-import { bankConfigs, companyConfigs, linesOf, tradeRows } from './company-configs';
+import { companyType, companyTypes } from './company-types';
+import { bankConfigs, companyConfigs, lines, linesOf, tradeRows } from './company-configs';
 import { companyToRun, companyToSee } from './rights';
 
 export const companyMethods: Methods<'cityGameCompany'> = {
@@ -22,6 +22,18 @@ export const companyMethods: Methods<'cityGameCompany'> = {
     const company = world.cityGame.companies.byId(playerCompanyId);
     return { productionConfigs: company ? linesOf(company) : [] };
   },
+  getCompanyAllProductionConfigs: ({ companyId }) => ({
+    productionConfigs: lines.filter(line => line.companyId === Number(companyId)),
+  }),
+  getCompanyNum: (_, { world }) => ({
+    companys: companyTypes.map(({ id }) => ({
+      companyId: id,
+      num: world.cityGame.companies.all.filter(({ companyId }) => companyId === id).length,
+    })),
+  }),
+  getCompanyRankList: ({ cityId, companyId, rankType }, { world }) => ({
+    rankList: companyRanking(world.cityGame, cityId, companyId, rankType),
+  }),
   getPlayerCompanys: ({ userId, cityId }, { world }) => ({
     companys: world.cityGame.companies
       .of(userId, cityId)

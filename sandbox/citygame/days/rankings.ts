@@ -1,11 +1,13 @@
 import type { PlayerRankEntry } from '../../../src/core/api/city-game-city';
-import type { CompanyRankRecord } from '../../../src/core/api/city-game-company';
-import { RankType } from '../../../src/core/enums/rovi-vora';
+import type { CompanyRankEntry, CompanyRankRecord } from '../../../src/core/api/city-game-company';
+import { CompanyRankType, RankType, TransferEventCode } from '../../../src/core/enums/rovi-vora';
 import { safeAdd } from '../../../src/core/util/decimals';
 import type { CityGame } from '../city-game';
-import { productPower } from '../companies/companies';
+import { Company, productPower } from '../companies/companies';
+import { coinsPerDiamond } from '../goods/goods';
 import { worth } from '../goods/warehouses';
 import type { Citizen } from '../people/people';
+import { usualSales } from './reports';
 
 const figures: Record<RankType, (citizen: Citizen, game: CityGame) => number> = {
   [RankType.Influence]: ({ influence }) => influence,
@@ -41,3 +43,35 @@ export const companyFigures = (game: CityGame, cityId: number, companyId?: numbe
       robotNum: company.employees.length,
       level: company.level,
     }));
+
+/** What a company took in over the last days, in 金币. */
+function sales({ clock, warehouses }: CityGame, company: Company, days: number) {
+  const since = clock.nowMS - days * 86_400_000;
+  const sold = warehouses
+    .logs(company.house)
+    .filter(
+      ({ atMS, code, toId }) => atMS > since && code === TransferEventCode.RETAIL_GAIN && toId === company.house.id,
+    );
+  const inCoins = ({ resId, value }: (typeof sold)[number]) => (resId === 1 ? value * coinsPerDiamond : value);
+  return sold.reduce((sum, move) => safeAdd(sum, inCoins(move)), days * usualSales(company));
+}
+const companyMeasures: Record<CompanyRankType, (game: CityGame, company: Company) => number> = {
+  [CompanyRankType.TotalTradeNum]: (game, company) => sales(game, company, 30),
+  [CompanyRankType.DailyTradeNum]: (game, company) => sales(game, company, 1),
+  [CompanyRankType.ProductPower]: (_, company) => productPower(company),
+  [CompanyRankType.BrandAwareness]: (_, { brandAwareness }) => brandAwareness,
+};
+
+/** A city's companies of one type by one measure, the greatest first. */
+export function companyRanking(game: CityGame, cityId: number, type: number, by: CompanyRankType): CompanyRankEntry[] {
+  return game.companies.all
+    .filter(company => company.cityId === Number(cityId) && company.companyId === Number(type))
+    .map(company => ({ company, figure: companyMeasures[by](game, company) }))
+    .sort((a, b) => b.figure - a.figure)
+    .map(({ company, figure }, index) => ({
+      rank: index + 1,
+      playerCompanyId: company.id,
+      companyName: company.name,
+      params: String(figure),
+    }));
+}

@@ -12,7 +12,7 @@ import { wageDesc } from './nights';
 
 const sum = <T>(items: T[], value: (item: T) => number) => items.reduce((all, item) => safeAdd(all, value(item)), 0);
 /** What a company of a level usually takes in a day, in 金币. */
-const usualSales = ({ level }: Company) => level * 900;
+export const usualSales = ({ level }: Company) => level * 900;
 const turnover = ({ companies }: CityGame, cityId: number) =>
   sum(
     companies.all.filter(company => company.cityId === Number(cityId)),

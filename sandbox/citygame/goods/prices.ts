@@ -26,11 +26,9 @@ export function cityPrice({ id, pvePrice, pvpPrice }: Good, cityId: number, nowS
   };
 }
 
-/** The good whose price rose most since yesterday, for whoever talks about the market. */
-export function riser(cityId: number, nowS: number): Good {
+/** Goods by how much their price has risen since yesterday, the greatest rise first: the most wanted ones. */
+export function wantedGoods(cityId: number, nowS: number): Good[] {
   const today = Math.floor(nowS / dayS);
   const rise = ({ id }: Good) => swing(id, cityId, today) - swing(id, cityId, today - 1);
-  return goods
-    .filter(({ id }) => id > 9100 && id < 9500)
-    .reduce((best, good) => (rise(good) > rise(best) ? good : best));
+  return goods.filter(({ id }) => id > 9100 && id < 9500).sort((a, b) => rise(b) - rise(a));
 }

@@ -3,7 +3,7 @@ import type { Companies } from '../companies/companies';
 import { companyType } from '../companies/company-types';
 import { openCodes } from '../days/gifts';
 import { goods } from '../goods/goods';
-import { cityPrice, riser } from '../goods/prices';
+import { cityPrice, wantedGoods } from '../goods/prices';
 import type { Citizen, People } from './people';
 
 /** What people talk about. */
@@ -21,7 +21,7 @@ const priceIn = (game: Talk, cityId: number, goodId: number) => {
 
 /** What somebody says when nobody has spoken for a while: always something that holds in this world today. */
 export function opener(game: Talk, speaker: Citizen, turn: number): string {
-  const good = riser(speaker.cityId, game.clock.nowS);
+  const [good] = wantedGoods(speaker.cityId, game.clock.nowS);
   const company = game.companies.of(speaker.id)[0];
   const type = company && companyType(company.companyId);
   const sold = type && [...type.retail, ...type.wholesale][0];
@@ -51,7 +51,7 @@ export function answer(game: Talk, speaker: Citizen, asker: Citizen, text: strin
     return company ? `${company.name}正缺人，来聊聊？` : '去BOSS亲聘看看，那儿每天都有新岗位。';
   if (/公司|农场|创业|开店/.test(text)) return '新手先开农场，本钱小，新米从来不愁卖。';
   if (/价|行情|涨|跌/.test(text))
-    return `今天涨得最凶的是${riser(speaker.cityId, game.clock.nowS).name}，手里有货的可以出了。`;
+    return `今天涨得最凶的是${wantedGoods(speaker.cityId, game.clock.nowS)[0].name}，手里有货的可以出了。`;
   return pick(
     [
       '有道理，我再想想。',
