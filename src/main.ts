@@ -1,6 +1,7 @@
 import { ErrorHandler, provideZoneChangeDetection } from '@angular/core';
 import { bootstrapApplication } from '@angular/platform-browser';
 import { isPlatform, provideIonicAngular } from '@ionic/angular';
+import { blocks } from './app/blocks';
 import { MyApp } from './app/my-app';
 import { pages } from './app/pages';
 import { waitForAnalytics } from './app/start/analytics';
@@ -10,7 +11,7 @@ import { watchPictures } from './app/start/missing-pictures';
 import { loadPhoneBridge } from './app/start/phone-bridge';
 import { slidePages } from './framework/page-change';
 import { PageErrors } from './framework/page-errors';
-import { PAGES } from './framework/pages';
+import { BLOCKS, PAGES } from './framework/pages';
 
 installConsoleGate();
 watchPictures();
@@ -33,6 +34,7 @@ function boot() {
         innerHTMLTemplatesEnabled: true,
       }),
       { provide: PAGES, useValue: pages },
+      { provide: BLOCKS, useValue: blocks },
       { provide: ErrorHandler, useClass: PageErrors },
     ],
   }).catch(error => console.error(error));

@@ -1,6 +1,7 @@
 import type { CompanyEntry, CompanyOpeningType } from '../citygame/data';
 import type { ContractParams, ContractReleaseParams, MarketParams, SellParams } from '../citygame/trade/params';
 import type { AuthTypeCode } from '../core/enums/app';
+import type { PayConfirm } from '../framework/page-help';
 
 /** Pages to come, with what those who open them already give. Whoever builds one removes its line. */
 declare module '../framework/pages' {
@@ -19,6 +20,7 @@ declare module '../framework/pages' {
     CityGameTradePage: MarketParams | undefined;
     CityGameWarehouse: undefined;
     GameDetailPage: { onegameId: number; isNotMyGame: boolean };
+    PayConfirmModalPage: PayConfirm;
     ShareQxoraPage: { type?: string; typeId?: string; shareInto?: unknown };
     cityGameContractLogs: ContractParams | undefined;
     cityGameContractMarket: ContractParams | undefined;

@@ -36,13 +36,9 @@ export class ModalHelpService {
   private readonly errors = inject(ErrorHandler);
 
   /** Opens a page as a modal; ends with what it was closed with, or nothing. */
-  async modal<R = unknown, N extends PageName = PageName>(
-    page: N,
-    params?: Args<N>[0],
-    options: Partial<ModalOptions> = {},
-  ): Promise<R | undefined> {
+  async modal<N extends PageName>(page: N, params?: Args<N>[0], options: Partial<ModalOptions> = {}): Promise<unknown> {
     const modal = await this.modals.create({ ...options, component: ModalHost, componentProps: { page, params } });
-    const closed = modal.onDidDismiss<R>(); // before present: it may close at once
+    const closed = modal.onDidDismiss<unknown>(); // before present: it may close at once
     await modal.present();
     const { data, role } = await closed;
     if (role === 'failed') throw data;
@@ -64,13 +60,10 @@ export class ModalHelpService {
     await this.ask('PuzzleVerifyModalPage', { solved: () => (solved = true) });
     return solved;
   }
-  private ask(page: string, params?: object): Promise<unknown> {
-    return this.openModal(page, params, { cssClass: ['modal_pay_pwd_input_page', mood()].filter(Boolean) });
-  }
-  /** Opens a page that may not be built yet. One that can't be opened counts as closed without an answer. */
-  async openModal(page: string, params?: object, options?: Partial<ModalOptions>): Promise<unknown> {
+  /** A page that can't be opened counts as closed without an answer. */
+  private async ask<N extends PageName>(page: N, params: Args<N>[0]): Promise<unknown> {
     try {
-      return await this.modal(page as PageName, params as never, options);
+      return await this.modal(page, params, { cssClass: ['modal_pay_pwd_input_page', mood()].filter(Boolean) });
     } catch (error) {
       this.errors.handleError(error);
       return undefined;

@@ -29,6 +29,12 @@ const stacks = new WeakMap<Element, NavStack>();
 /** The stack around an ion-nav. */
 export const stackOf = (nav: Element | null | undefined) => (nav ? stacks.get(nav) : undefined);
 
+/** In a page that is opened as a modal: `readonly done = modalAnswer<string>()` closes it with an answer. */
+export function modalAnswer<A>(): (answer: A) => void {
+  const stack = inject(NavStack);
+  return answer => stack.close?.(answer);
+}
+
 /** One navigation stack around an ion-nav; the pages on it get it with `inject(NavStack)`. */
 @Directive({ selector: 'ion-nav', exportAs: 'navStack' })
 export class NavStack implements OnInit {

@@ -8,8 +8,8 @@ import { chcpHelp } from '../core/hotupdate/chcp-help';
 import type { AlertHelpService, AlertRecord } from './alert-help.service';
 import { markup } from './markup';
 import type { ModalHelpService } from './modal-help.service';
-import { activeStack, closeModals, rootStack, shownOverlay } from './on-screen';
-import type { Args, PageEntry, PageName, Planned } from './pages';
+import { activeStack, closeModals, rootStack } from './on-screen';
+import type { AnswerOf, Args, PageEntry, PageName, Planned } from './pages';
 
 export { markup };
 export { UserInputState } from './user-input-state';
@@ -39,10 +39,14 @@ class PageHelpFacade {
   }
 
   push<N extends PageName | keyof Planned>(page: N, ...args: Args<N>): Promise<boolean> {
-    return this.open(page, args[0]);
+    return this.open<string>(page, args[0]);
   }
-  /** Opens a page whose name is only known while running, as from a server's link. */
-  async open(page: string, params?: unknown, stack = activeStack()): Promise<boolean> {
+  /** Opens a page whose name may only be known while running, as from a server's link. */
+  async open<N extends string>(
+    page: N,
+    params?: N extends PageName ? Args<N>[0] : unknown,
+    stack = activeStack(),
+  ): Promise<boolean> {
     return this.isBuilt(page) && ((await stack?.push(page as PageName, params as never)) ?? false);
   }
   private isBuilt(page: string) {
@@ -59,9 +63,9 @@ class PageHelpFacade {
     return Object.keys(this.pages).find(name => this.pages[name].selector === selector);
   }
   /** Opens a page above everything else, modals and the tab bar included. */
-  async openOnRoot(page: string, params?: unknown): Promise<boolean> {
+  async openOnRoot<N extends PageName | keyof Planned>(page: N, ...args: Args<N>): Promise<boolean> {
     await closeModals();
-    return this.open(page, params, rootStack());
+    return this.open<string>(page, args[0], rootStack());
   }
   async pop(): Promise<boolean> {
     return this.sharedWayOut() ?? (await activeStack()?.pop()) ?? false;
@@ -69,10 +73,11 @@ class PageHelpFacade {
   async popToRoot(): Promise<boolean> {
     return this.sharedWayOut() ?? (await activeStack()?.popToRoot()) ?? false;
   }
-  /** Who came in by a share link has nothing of the app behind them: until they are at its home, every way back leads there. */
+  /** The page that a share link opened has nothing of the app behind it: its way back leads to the tabs. */
   private sharedWayOut(): Promise<boolean> | undefined {
-    const atHome = document.querySelector(`ion-nav > ${this.pages['TabsPage']?.selector}`);
-    return CommonData.inst.isShareInto && !atHome && !shownOverlay('ion-modal') ? this.push('TabsPage') : undefined;
+    const stack = activeStack();
+    const isFirst = stack === rootStack() && stack?.length === 1;
+    return CommonData.inst.isShareInto && isFirst ? this.setRoot('TabsPage') : undefined;
   }
   /** Makes a page the only one of the app. */
   async setRoot<N extends PageName>(page: N, ...args: Args<N>): Promise<boolean> {
@@ -81,13 +86,14 @@ class PageHelpFacade {
   }
   /** Shows the tab with this index of the bar: 0 home, 1 games, 2 mining, 4 my games, 5 me. The tab page sets it. */
   selectTab: (index: number) => void = () => undefined;
-  /** Opens a page over the others; ends with what it was closed with (`inject(NavStack).close?.(answer)`), or nothing. */
-  modal<R = unknown, N extends PageName = PageName>(page: N, params?: Args<N>[0], options?: Partial<ModalOptions>) {
-    return this.modalHelp.modal<R, N>(page, params, options);
-  }
-  /** The same for a page that isn't built yet. */
-  async openModal(page: string, params?: object, options?: Partial<ModalOptions>): Promise<unknown> {
-    return this.isBuilt(page) ? this.modalHelp.openModal(page, params, options) : undefined;
+  /** Opens a page over the others; ends with the answer that it was closed with (`modalAnswer`), or nothing. */
+  async modal<N extends PageName | keyof Planned>(
+    page: N,
+    params?: Args<N>[0],
+    options?: Partial<ModalOptions>,
+  ): Promise<AnswerOf<N> | undefined> {
+    if (!this.isBuilt(page)) return undefined;
+    return (await this.modalHelp.modal(page as PageName, params as never, options)) as AnswerOf<N> | undefined;
   }
 
   alert(options: AlertRecord): void {
@@ -155,7 +161,7 @@ class PageHelpFacade {
   }
   /** Asks the user to confirm a payment; then `callback` pays. */
   modalPayConfirm(params: PayConfirm): void {
-    void this.openModal('PayConfirmModalPage', params, { cssClass: 'modal_page' });
+    void this.modal('PayConfirmModalPage', params, { cssClass: 'modal_page' });
   }
 
   /** Offers a new release of the app's content; the user may wait for the next start. */

@@ -17,10 +17,10 @@ export class PagedList<Row> {
   rows: Row[] = [];
   /** The last page has come. */
   noMore = false;
-  loading = false;
   /** Why the last page didn't come; asking again asks for the same page. */
   failure = '';
   private pageNum = 1;
+  private running?: Promise<void>;
   private selection = 0;
 
   /** `ask` gives a page or fails; one with fewer records than `pageSize` is the last, unless it says so itself. */
@@ -30,16 +30,21 @@ export class PagedList<Row> {
     private readonly maxPages = Infinity,
   ) {}
 
+  get loading() {
+    return !!this.running;
+  }
   /** Loads the next page. `scroll` is what a scrolling box asks with; it hears whether the page came. */
   async more(scroll?: { complete(): void; fail(): void }): Promise<void> {
-    await this.load();
+    if (!this.noMore) {
+      const run = (this.running ??= this.load());
+      await run;
+      if (run === this.running) this.running = undefined;
+    }
     if (this.failure) scroll?.fail();
     else scroll?.complete();
   }
   private async load(): Promise<void> {
-    if (this.noMore || this.loading) return;
     const { selection, pageNum, pageSize } = this;
-    this.loading = true;
     this.failure = '';
     try {
       const answer = await this.ask({ pageNum, pageSize });
@@ -53,20 +58,18 @@ export class PagedList<Row> {
       this.pageNum++;
       this.noMore = last || pageNum >= this.maxPages;
     } catch (error) {
-      if (selection === this.selection) {
-        console.error(error);
-        this.failure = failureText(error);
-        if (pageNum === 1) this.rows = []; // those of an earlier choice would pass for the answer
-      }
-    } finally {
-      if (selection === this.selection) this.loading = false;
+      if (selection !== this.selection) return;
+      console.error(error);
+      this.failure = failureText(error);
+      if (pageNum === 1) this.rows = []; // those of an earlier choice would pass for the answer
     }
   }
   /** Begins anew with page 1, after another choice; the old rows stay until the new ones are there. */
   restart(): Promise<void> {
     this.selection++;
     this.pageNum = 1;
-    this.noMore = this.loading = false;
+    this.noMore = false;
+    this.running = undefined;
     return this.more();
   }
 }

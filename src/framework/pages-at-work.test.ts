@@ -88,18 +88,17 @@ it('goes one page back for a double tap', async () => {
   expect(names()).toEqual(['page-under']);
 });
 
-it('leads who came by a share link to the tabs instead of back, but lets them close what they opened', async () => {
+it('leads back to the tabs from the page that a share link opened, and from no other', async () => {
   CommonData.inst.isShareInto = true;
   const answer = pageHelp.modal('OverPage' as never);
   await vi.waitFor(() => expect(activeStack()?.close).toBeDefined());
   await pageHelp.pop();
   expect(await answer).toBeUndefined();
+  await pageHelp.open('OverPage');
   await pageHelp.pop();
-  expect(names()).toEqual(['page-under', 'tabs']);
-
-  await pageHelp.open('OverPage'); // at home, back is back again
+  expect(names()).toEqual(['page-under']);
   await pageHelp.pop();
-  expect(names()).toEqual(['page-under', 'tabs']);
+  expect(names()).toEqual(['tabs']);
 });
 
 describe('the pay password', () => {

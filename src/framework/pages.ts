@@ -9,6 +9,9 @@ export interface PageEntry<P = unknown> {
   load: () => Promise<Type<P>>;
 }
 
+/** The components that the server may name, by selector, as the blocks of the home tab: src/app/blocks.ts. */
+export const BLOCKS = new InjectionToken<Record<string, () => Promise<Type<unknown>>>>('blocks');
+
 /** Name → entry of every page. Only the app knows them all: src/app/pages.ts fills this in. */
 export interface Pages {}
 export type PageName = keyof Pages;
@@ -27,6 +30,13 @@ type ParamsOf<N> = N extends PageName
 /** What follows the name when a page is opened: nothing for a page without parameters. */
 export type Args<N extends PageName | keyof Planned> =
   undefined extends ParamsOf<N> ? [params?: ParamsOf<N>] : [params: ParamsOf<N>];
+
+/** What a page that was opened as a modal closes with: its `done` is made by `modalAnswer`. */
+export type AnswerOf<N> = N extends PageName
+  ? PageOf<N> extends { done: (answer: infer A) => void }
+    ? A
+    : unknown
+  : unknown;
 
 /** The page that a component stands in: what it was opened with, and whether another one covers it. */
 export class PageRef {

@@ -30,7 +30,9 @@ it('knows nothing of a player who is signed out or can’t be loaded', async () 
   expect(await getBasePlayInfo()).toBeNull();
 });
 
-it('draws the invitation as SVG', async () => {
+it('invites into the viewed city', async () => {
   await signedIn({});
-  expect(await getQRCodeInvitation()).toMatch(/^<svg [^]*<\/svg>$/);
+
+  const data = decodeURIComponent(new URL(await getQRCodeInvitation()).searchParams.get('data')!);
+  expect(decodeURI(atob(data))).toBe('abc;138*****678;{"cg":"3"}');
 });

@@ -38,9 +38,8 @@ export async function getBasePlayInfo(): Promise<BasePlayInfo | null> {
   };
 }
 
-/** QR code, as SVG, of the address that invites into the viewed city. */
-export async function getQRCodeInvitation(): Promise<string> {
-  const { renderSVG } = await import('uqr');
+/** The address that invites into the viewed city, for a `<qr-code>`. Fails when nobody is signed in. */
+export function getQRCodeInvitation(): Promise<string> {
   const typeId = String(CityGameData.inst.userCity.getLocalCityId());
-  return renderSVG(await CommonData.getInviteUrl({ type: 'cg', typeId }));
+  return CommonData.getInviteUrl({ type: 'cg', typeId });
 }

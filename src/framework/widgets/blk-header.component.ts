@@ -3,7 +3,11 @@ import { Icon } from '../../theme/icon';
 import { BLKComponent } from '../blk-component';
 import { pageHelp } from '../page-help';
 
-/** A page's title with the ways back: one page, or all of them. */
+/**
+ * A page's title with the ways back: one page, or all of them. What the host puts between the tags stands at the right:
+ *
+ *     <blk-header title="发帖"><button type="button" class="link" (click)="toRules()">规则</button></blk-header>
+ */
 @Component({
   selector: 'blk-header',
   imports: [Icon],
@@ -13,6 +17,7 @@ import { pageHelp } from '../page-help';
       <button type="button" aria-label="关闭" (click)="closeAll()"><x-icon name="close" /></button>
     </div>
     <h1>{{ title() }}</h1>
+    <div><ng-content /></div>
   </header>`,
   styles: ':host { display: contents }',
 })

@@ -1,8 +1,12 @@
-import { Component, input } from '@angular/core';
+import { Component, ElementRef, OnDestroy, OnInit, booleanAttribute, inject, input } from '@angular/core';
 import type { PagedList } from '../paged-list';
 import { StateComponent } from './state.component';
 
-/** Stands under the rows of a PagedList and says how matters stand: loading, failed, more to come, or all there. */
+/**
+ * Stands under the rows of a PagedList and says how matters stand: loading, failed, more to come, or all there.
+ * In a block of a longer page, which no scrolling box of its own watches, `auto` asks for the next page, also for the
+ * first one, when the end comes into view.
+ */
 @Component({
   selector: 'paged-end',
   imports: [StateComponent],
@@ -18,8 +22,19 @@ import { StateComponent } from './state.component';
     } @else {
       <x-state [text]="end()" />
     }
+    <i class="near"></i>
   `,
   styles: `
+    :host {
+      display: block;
+      position: relative;
+    }
+    .near {
+      position: absolute;
+      inset: -300px 0 0;
+      visibility: hidden;
+      pointer-events: none;
+    }
     .note {
       display: block;
       width: 100%;
@@ -30,8 +45,33 @@ import { StateComponent } from './state.component';
     }
   `,
 })
-export class PagedEndComponent {
+export class PagedEndComponent implements OnInit, OnDestroy {
   readonly list = input.required<PagedList<unknown>>();
   /** Said when all rows are there. */
   readonly end = input('没有更多啦！');
+  readonly auto = input(false, { transform: booleanAttribute });
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private watch?: IntersectionObserver;
+
+  ngOnInit() {
+    if (!this.auto()) return;
+    this.watch = new IntersectionObserver(changes => {
+      if (changes.at(-1)!.isIntersecting) void this.next();
+    });
+    this.watch.observe(this.near);
+  }
+  ngOnDestroy() {
+    this.watch?.disconnect();
+  }
+  private get near() {
+    return this.host.querySelector('.near')!;
+  }
+  /** The watch only tells of changes: after a page that leaves the end in view it is set anew, after a failure not. */
+  private async next() {
+    const list = this.list();
+    await list.more();
+    if (list.noMore || list.failure) return;
+    this.watch?.unobserve(this.near);
+    this.watch?.observe(this.near);
+  }
 }

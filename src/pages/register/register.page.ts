@@ -5,7 +5,6 @@ import { enterApp, forgetPreviousUser, signedIn } from '../../account/sign-in';
 import { api } from '../../core/api';
 import { localStorageDefine } from '../../core/data/local-storage';
 import type { LoginResult, SmsCodeRequest } from '../../core/api/user';
-import { CommonData } from '../../core/data/common-data';
 import { AuthTypeCode } from '../../core/enums/app';
 import type { BindAccountType } from '../../core/enums/user';
 import type { RpcResult } from '../../core/rpc/rpc';
@@ -99,8 +98,6 @@ export class RegisterPage extends PhoneForm {
     else void pageHelp.popToRoot();
   }
   private setRootPage() {
-    if (!this.params?.isCityGame) return void pageHelp.setRoot('TabsPage');
-    CommonData.inst.isShareInto = true; // going back from the city leads to the tabs, not here
-    void pageHelp.push('CityGameHome');
+    void pageHelp.setRoot(this.params?.isCityGame ? 'CityGameHome' : 'TabsPage');
   }
 }

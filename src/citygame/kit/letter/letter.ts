@@ -1,7 +1,7 @@
-import { Component, inject, input, output } from '@angular/core';
-import { DomSanitizer, type SafeHtml } from '@angular/platform-browser';
+import { Component, input, output, signal } from '@angular/core';
 import { api } from '../../../core/api';
 import { timeFormatToDay } from '../../../core/util/format-date';
+import { QrCodeComponent } from '../../../framework/widgets/qr-code.component';
 import { Icon } from '../../../theme/icon';
 import { cityGameMethod } from '../../data';
 
@@ -28,7 +28,7 @@ export async function appointmentOf(
 /** The letter of appointment over the darkened page, with the player's invitation as a code. */
 @Component({
   selector: 'cg-letter',
-  imports: [Icon],
+  imports: [Icon, QrCodeComponent],
   template: `
     <section class="cover" role="dialog" aria-modal="true" aria-label="企业聘书" (click)="closed.emit()">
       <article
@@ -42,7 +42,7 @@ export async function appointmentOf(
           兹聘请 <b>{{ letter().uName }}</b> 担任 <b>{{ letter().comName }}</b> 总经理一职，共创商业未来。
         </p>
         <footer>
-          <span class="code" role="img" aria-label="邀请二维码" [innerHTML]="qrCodeSvg"></span>
+          <qr-code class="code" [text]="invitation()" label="邀请二维码" />
           <div>
             <img class="seal" src="assets/imgs/cityGame/seal.webp" alt="" />
             <p>总经理：{{ letter().uName }}</p>
@@ -59,14 +59,12 @@ export async function appointmentOf(
 export class CgLetter {
   readonly letter = input.required<Appointment>();
   readonly closed = output<void>();
-  qrCodeSvg?: SafeHtml;
-  private readonly sanitizer = inject(DomSanitizer);
+  readonly invitation = signal('');
 
   constructor() {
-    void this.initQRCode();
-  }
-  private async initQRCode() {
-    const svg = await cityGameMethod.getQRCodeInvitation().catch((error: unknown) => void console.error(error));
-    if (svg) this.qrCodeSvg = this.sanitizer.bypassSecurityTrustHtml(svg); // drawn by our own encoder
+    cityGameMethod.getQRCodeInvitation().then(
+      url => this.invitation.set(url),
+      (error: unknown) => console.error(error),
+    );
   }
 }

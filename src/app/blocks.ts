@@ -1,0 +1,7 @@
+import type { Type } from '@angular/core';
+
+/**
+ * Every component that the server may name, by its selector. A feature lists its own in its blocks.ts:
+ * `'hot-game': () => import('./hot-game/hot-game.component').then(m => m.HotGameComponent)`
+ */
+export const blocks: Record<string, () => Promise<Type<unknown>>> = {};
