@@ -3,6 +3,7 @@ import type { CityTaxEntry } from '../../core/api/city-game-city';
 import type { ProductionConfig } from '../../core/api/city-game-company';
 import type { ResAvePrice } from '../../core/api/city-game-trade';
 import { DataItemBase } from '../../core/data/data-item';
+import { Failure } from '../../core/rpc/failure';
 import { resultOf } from '../../core/rpc/result-of';
 import type { RoviVora } from './enums';
 
@@ -48,7 +49,7 @@ export class ResAvePriceCache {
     if (missing.length) {
       const resIds = missing.map(resIdOf);
       const { error, result } = await api.cityGameTrade.getResAvePrice({ cityId, resIds });
-      if (error) throw new Error(`invaild resId: ${resIds.join(',')}`);
+      if (error) throw Failure.of(error, 'invaild resId: ', resIds.join(','));
       this.keys.push(...missing);
       this.datas.push(...(result?.aveRess ?? []));
     }

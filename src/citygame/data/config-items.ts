@@ -4,6 +4,7 @@ import type { SkillConfig } from '../../core/api/city-game-player';
 import type { ResRelationConfig, ResourceConfig } from '../../core/api/city-game-resource';
 import { DataItemBase, DataItemsBase } from '../../core/data/data-item';
 import { UserData } from '../../core/data/user-data';
+import { Failure } from '../../core/rpc/failure';
 import { resultOf } from '../../core/rpc/result-of';
 
 /** After this long, a list of configuration is refreshed behind the reader's back. */
@@ -28,7 +29,7 @@ export const cityGameResourceConfigItems = new DataItemsBase<ResourceConfig, Res
   createDataItem: key => new ResourceConfigItem(parseInt(key, 10)),
   async getDatasByKeys(keys) {
     const { error, result } = await api.cityGameResource.getResourceConfigs({ resIds: keys.map(Number) });
-    if (error) throw new Error(`资源配置加载失败,err:${JSON.stringify(error)}`);
+    if (error) throw Failure.of(error, '资源配置加载失败,err:', JSON.stringify(error));
     return keys.map(key => result?.resInfos?.find(config => String(config?.id) === key) ?? null);
   },
 });
@@ -49,7 +50,7 @@ export const companyResSellLimtConfigItems = new DataItemsBase<CompanyTradeConfi
   async getDatasByKeys(keys) {
     const companyConfigIds = keys.map(Number);
     const { error, result } = await api.cityGameCompany.getCompanyTradeOrWorkConfigs({ companyConfigIds });
-    if (error) throw new Error(`售卖权限配置加载失败,err:${JSON.stringify(error)}`);
+    if (error) throw Failure.of(error, '售卖权限配置加载失败,err:', JSON.stringify(error));
     return result?.configs ?? [];
   },
 });

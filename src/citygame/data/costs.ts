@@ -1,4 +1,4 @@
-import { BigNumber } from 'bignumber.js';
+import { decimal } from '../../core/util/decimals';
 import { SpecialResType } from './enums';
 import type { ResourceRow } from './resources';
 import { getResourcesAndConifgs } from './warehouse';
@@ -64,7 +64,7 @@ export function canProducetTime(stock?: Amount[], recipe?: Amount[]): number {
     .filter(({ remainNum }) => remainNum > 0)
     .map(({ resId, remainNum }) => {
       const held = stock?.find(row => row.resId === resId)?.remainNum ?? 0;
-      return new BigNumber(held).idiv(remainNum).toNumber();
+      return decimal(held).idiv(remainNum).toNumber();
     });
   return runs.length ? Math.max(0, Math.min(...runs)) : 0;
 }

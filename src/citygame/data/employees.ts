@@ -1,5 +1,5 @@
 import type { RobotDetail } from '../../core/api/city-game-company';
-import { toFixed } from '../../core/util/numbers';
+import { textOf, toFixed } from '../../core/util/numbers';
 import { RoviVora } from './enums';
 
 export interface RobotRow extends RobotDetail {
@@ -37,7 +37,7 @@ function bestAttribute(employee: RobotDetail): number {
 function wages(employee: RobotDetail): Pick<RobotRow, 'joinTime' | 'salary' | 'expectSalary'> {
   if (!employee.playerCompanyId) return { joinTime: '待入职', salary: '--' };
   const pvp = employee.companyMode === RoviVora.CompanyMode.PVP;
-  const aDay = (wage = 0) => `${toFixed(wage, 2)}${pvp ? '钻石' : '金币'}/天`;
+  const aDay = (wage = 0) => `${textOf(toFixed(wage, 2))}${pvp ? '钻石' : '金币'}/天`;
   return {
     joinTime: employee.companyName ?? '',
     salary: aDay(pvp ? employee.pvpDailyWage : employee.pveDailyWage),

@@ -2,6 +2,7 @@ import { api } from '../api';
 import type { CommonConfig } from '../api/system-x';
 import { AuthTypeCode } from '../enums/app';
 import type { LoginRequestBy3rd, PayRequestBy3rd } from '../partner/partner-bridge';
+import { Failure } from '../rpc/failure';
 import { fetch } from '../rpc/http';
 import { appConfig } from '../settings/app-config';
 import { DataItemBase } from './data-item';
@@ -9,7 +10,7 @@ import { DataItemBase } from './data-item';
 export class CommonConfigItem extends DataItemBase<CommonConfig> {
   protected async loadData() {
     const { error, result } = await api.systemX.getCommonConfig({});
-    if (error) throw new Error(`CommonConfigData err: ${error.message}`);
+    if (error) throw Failure.of(error, 'CommonConfigData err: ', error.message);
     this.setData(result);
   }
 }

@@ -1,6 +1,7 @@
 import { TDEventId, tdApi } from '../analytics/td-api';
 import { api } from '../api';
 import type { GameActivateData, GameRecord } from '../api/game';
+import { Failure } from '../rpc/failure';
 import { resultOf } from '../rpc/result-of';
 import { patiently } from '../util/promises';
 import { DataItemBase, DataItemsBase } from './data-item';
@@ -65,7 +66,7 @@ export class GameData {
     createDataItem: key => new GameActivateItem(Number(key)),
     async getDatasByKeys(keys) {
       const { error, result } = await api.game.getGameActivateDataByGameIds({ gameIds: keys.map(Number) });
-      if (error) throw new Error(`加载游戏启动参数失败, err:${JSON.stringify(error)}`);
+      if (error) throw Failure.of(error, '加载游戏启动参数失败, err:', JSON.stringify(error));
       return result?.gameActivateDatas ?? [];
     },
   });
@@ -97,7 +98,7 @@ export class GameData {
       { key: 'id', desc: false },
     ];
     const { error, result } = await api.game.getGameIdList({ pageNo, pageSize, search, order });
-    if (error) throw new Error(`请求分页gameid异常, code:${error.code} msg:${error.message}`);
+    if (error) throw Failure.of(error, '请求分页gameid异常, ', `code:${error.code} msg:${error.message}`);
     return this.getGameListByIds(result?.gameIds ?? []);
   }
 
@@ -147,7 +148,7 @@ export class GameData {
     const missing = items.filter(item => item.isOutdated()).map(item => item.gameId);
     if (missing.length) {
       const { error, result } = await api.game.getGameInfoByIds({ gameIds: missing });
-      if (error) throw new Error(`获取游戏列表错误: code:${error.code} msg:${error.message}`);
+      if (error) throw Failure.of(error, '获取游戏列表错误: ', `code:${error.code} msg:${error.message}`);
       for (const record of result?.gameList ?? []) if (record) this.item(record.id).setData(record);
     }
     return items;

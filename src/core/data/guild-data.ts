@@ -1,5 +1,6 @@
 import { api } from '../api';
 import type { GuildLevelConfig, GuildSortAward } from '../api/guild';
+import { Failure } from '../rpc/failure';
 import { resultOf } from '../rpc/result-of';
 import { DataItemBase, DataItemsBase } from './data-item';
 
@@ -39,7 +40,7 @@ export class GuildData {
     createDataItem: key => new GuildLevelConfigItem(Number(key)),
     async getDatasByKeys(keys) {
       const { error, result } = await api.guild.getGuildLevelConfigByLevels({ guildLevel: keys.map(Number) });
-      if (error) throw new Error(`公会配置加载失败,err:${JSON.stringify(error)}`);
+      if (error) throw Failure.of(error, '公会配置加载失败,err:', JSON.stringify(error));
       return result?.rst ?? [];
     },
   });

@@ -1,8 +1,10 @@
-import BigNumber from 'bignumber.js';
+import { BigNumber } from 'bignumber.js';
 import { api } from '../api';
 import type { TokenInfo, UserTokenInfo } from '../api/wallet';
 import { TokenType } from '../enums/token-type';
+import { Failure } from '../rpc/failure';
 import { resultOf } from '../rpc/result-of';
+import { decimal } from '../util/decimals';
 import { patiently } from '../util/promises';
 import { DataItemBase } from './data-item';
 
@@ -55,12 +57,12 @@ export class TokenData {
   }): Promise<number> {
     const { value, typeA, typeB, digit = 2 } = exchange;
     const rounded = (result: BigNumber) => result.decimalPlaces(digit, BigNumber.ROUND_HALF_UP).toNumber();
-    if (typeA === TokenType.QXS && typeB === TokenType.CNY) return rounded(new BigNumber(value).div(100));
+    if (typeA === TokenType.QXS && typeB === TokenType.CNY) return rounded(decimal(value).div(100));
     const { error, result } = await api.wallet.getTokenExchangeRateByTokenPairs({ pairs: [{ typeA, typeB }] });
-    if (error) throw new Error(error.message);
+    if (error) throw Failure.of(error, '', error.message);
     const rate = result?.exchangeRates?.[0] ?? -1;
     if (rate === -1) throw new Error(`${typeA}对${typeB}的汇率对不存在`);
-    return rounded(new BigNumber(rate).times(value));
+    return rounded(decimal(rate).times(decimal(value)));
   }
 
   getTokenInfoItem(tokenType: number): TokenInfoItem {
@@ -114,10 +116,9 @@ export class TokenData {
   private async __getUserTokenInfoItemList(tokenTypes: number[], isLoadTokenInfoData: boolean) {
     const stale = tokenTypes.filter(type => this.userTokenInfoItems.get(type)?.isOutdated() ?? true);
     if (stale.length) {
-      const balances = await api.wallet.getUserTokensByTokenTypes({ tokenTypes: stale });
-      if (balances.error)
-        throw new Error(`获取token列表错误: code:${balances.error.code} msg:${balances.error.message}`);
-      for (const record of balances.result?.tokens ?? []) {
+      const { error, result } = await api.wallet.getUserTokensByTokenTypes({ tokenTypes: stale });
+      if (error) throw Failure.of(error, '获取token列表错误: ', `code:${error.code} msg:${error.message}`);
+      for (const record of result?.tokens ?? []) {
         if (!record) continue;
         // kept although it is old: listeners hear of the new balance
         const item = this.userTokenInfoItems.get(record.type) ?? new UserTokenInfoItem(record.type);
@@ -126,9 +127,9 @@ export class TokenData {
       }
     }
     if (stale.length && isLoadTokenInfoData) {
-      const infos = await api.wallet.getTokenInfoByTokenTypes({ tokenTypes: stale });
-      if (infos.error) throw new Error(`获取token信息错误: code:${infos.error.code} msg:${infos.error.message}`);
-      for (const record of infos.result?.tokens ?? []) if (record) this.getTokenInfoItem(record.type).setData(record);
+      const { error, result } = await api.wallet.getTokenInfoByTokenTypes({ tokenTypes: stale });
+      if (error) throw Failure.of(error, '获取token信息错误: ', `code:${error.code} msg:${error.message}`);
+      for (const record of result?.tokens ?? []) if (record) this.getTokenInfoItem(record.type).setData(record);
     }
     return tokenTypes.map(type => this.userTokenInfoItems.get(type) ?? null);
   }

@@ -3,6 +3,7 @@ import type { GameLevelConfig, GameRecord, MyGameRecord } from '../api/game';
 import type { UserInfoRecord } from '../api/user';
 import type { TaskParamName } from '../enums/task';
 import type { UserRole } from '../enums/user';
+import { Failure } from '../rpc/failure';
 import { resultOf } from '../rpc/result-of';
 import { DataItemBase, DataItemsBase } from './data-item';
 
@@ -109,7 +110,7 @@ export class UserData {
     createDataItem: key => new MyGameDetailItem(Number(key)),
     async getDatasByKeys(keys) {
       const { error, result } = await api.game.getMyGameInfoByIds({ gameIds: keys.map(Number) });
-      if (error) throw new Error(`获取我的游戏详情列表错误: code:${error.code} msg:${error.message}`);
+      if (error) throw Failure.of(error, '获取我的游戏详情列表错误: ', `code:${error.code} msg:${error.message}`);
       return result?.myGames ?? [];
     },
   });

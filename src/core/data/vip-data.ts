@@ -1,6 +1,7 @@
 import { api } from '../api';
 import type { VipConfigRecord, VipPermissions } from '../api/vip-system';
 import type { VIPPermissionTypeCode } from '../enums/vip';
+import { Failure } from '../rpc/failure';
 import { resultOf } from '../rpc/result-of';
 import { DataItemBase, DataItemsBase } from './data-item';
 import { UserData } from './user-data';
@@ -13,7 +14,7 @@ export class VipConfigListItem extends DataItemBase<VipConfigRecord[]> {
 
 async function loadPermissions(vipLevels: number[]): Promise<VipPermissions[]> {
   const { error, result } = await api.vipSystem.getVipPermissonsByVipLevels({ vipLevels });
-  if (error) throw new Error(`vip权限加载失败,err:${JSON.stringify(error)}`);
+  if (error) throw Failure.of(error, 'vip权限加载失败,err:', JSON.stringify(error));
   return result?.permissionsOfVipLevels ?? [];
 }
 

@@ -10,13 +10,14 @@ export class Failure extends Error {
   constructor(
     readonly text: string,
     error?: RpcError,
-    label = '',
+    message = text,
   ) {
-    super(error ? `${label}${error.code} ${error.message}` : text);
+    super(message);
     this.error = error ?? { code: RpcErrorCode.SYSTEM, message: text };
   }
-  static of(error: RpcError, label?: string): Failure {
-    return new Failure(errorText(error), error, label);
+  /** The label says to the console which call failed. */
+  static of(error: RpcError, label = '', said = `${error.code} ${error.message}`): Failure {
+    return new Failure(errorText(error), error, label + said);
   }
 }
 

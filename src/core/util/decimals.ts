@@ -1,14 +1,18 @@
 import { BigNumber } from 'bignumber.js';
+import { numberOf, textOf } from './numbers';
 
 // Money is added up in exact decimals: 0.1 + 0.2 is 0.3 here.
 const Decimal = BigNumber.clone({ DECIMAL_PLACES: 20, ROUNDING_MODE: BigNumber.ROUND_HALF_UP });
-type Operand = number | string;
+type Operand = number | string | null | undefined;
 
-export const safeAdd = (a: Operand, b: Operand): number => new Decimal(a).plus(b).toNumber();
-export const safeSub = (a: Operand, b: Operand): number => new Decimal(a).minus(b).toNumber();
-export const safeMul = (a: Operand, b: Operand): number => new Decimal(a).times(b).toNumber();
-export const safeDiv = (a: Operand, b: Operand): number => new Decimal(a).div(b).toNumber();
+/** The exact value; not a number for an emptied field or a field that a record lacks, where the library would throw. */
+export const decimal = (x: Operand): BigNumber => new Decimal(Number.isNaN(numberOf(x)) ? NaN : x!);
+
+export const safeAdd = (a: Operand, b: Operand): number => decimal(a).plus(decimal(b)).toNumber();
+export const safeSub = (a: Operand, b: Operand): number => decimal(a).minus(decimal(b)).toNumber();
+export const safeMul = (a: Operand, b: Operand): number => decimal(a).times(decimal(b)).toNumber();
+export const safeDiv = (a: Operand, b: Operand): number => decimal(a).div(decimal(b)).toNumber();
 
 /** An amount in units of 10^-18, as text. */
 export const getEtherStringForShow = (amount: Operand, digits = 6): string =>
-  `${new Decimal(amount).shiftedBy(-18).decimalPlaces(digits).toFixed()} ether`;
+  `${textOf(decimal(amount).shiftedBy(-18).decimalPlaces(digits).toFixed())} ether`;

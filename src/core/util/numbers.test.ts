@@ -1,11 +1,28 @@
 import { getEtherStringForShow, safeAdd, safeDiv, safeMul, safeSub } from './decimals';
-import { decimalDigit, fillZero, isPositiveNumber, numberToComputeString, overDecimal, toFixed } from './numbers';
+import {
+  decimalDigit,
+  fillZero,
+  isPositiveNumber,
+  numberToComputeString,
+  overDecimal,
+  textOf,
+  toFixed,
+} from './numbers';
 
 it('calculates with exact decimals', () => {
   expect([safeAdd(0.1, 0.2), safeSub(0.3, 0.1), safeMul(1.1, 3), safeDiv(0.3, 0.1)]).toEqual([0.3, 0.2, 3.3, 3]);
   expect(safeDiv(2, 3)).toBe(2 / 3);
   expect(safeMul(123456789.123456789, 1)).toBe(123456789.123456789); // more digits than the library likes
   expect(getEtherStringForShow('1500000000000000000')).toBe('1.5 ether');
+});
+
+it.each([[''], [' '], [null], [undefined], ['abc'], [NaN]])('takes %j for no number, and shows none', nothing => {
+  for (const calculate of [safeAdd, safeSub, safeMul, safeDiv])
+    expect([calculate(nothing, 1), calculate(1, nothing)]).toEqual([NaN, NaN]);
+  const missing = nothing as number; // as a record without the field has it
+  expect(toFixed(missing, 2)).toBeNaN();
+  expect([textOf(nothing), fillZero(missing, 2), numberToComputeString(missing)]).toEqual(['--', '--', '--']);
+  expect(getEtherStringForShow(missing)).toBe('-- ether');
 });
 
 it.each([

@@ -1,24 +1,29 @@
 /** So little that it only keeps a progress from standing still. */
 export const minNumber = 1e-14;
 
-/** The number as people write it, never as "1e-7". */
-export const textOf = (x: number | string) =>
-  /e-/.test(String(x))
-    ? Number(x)
-        .toFixed(20)
-        .replace(/\.?0+$/, '')
-    : String(x);
+/** NaN for what is no number, also for a value that is missing or empty, of which `Number` makes 0. */
+export const numberOf = (x: unknown): number =>
+  typeof x === 'number' || (typeof x === 'string' && x.trim()) ? Number(x) : NaN;
+
+/** The number as people write it, never as "1e-7"; "--" when there is none to show. */
+export function textOf(x: number | string | null | undefined): string {
+  const number = numberOf(x);
+  if (!Number.isFinite(number)) return '--';
+  return /e-/.test(String(x)) ? number.toFixed(20).replace(/\.?0+$/, '') : String(x);
+}
 
 /** Rounds to so many decimals. */
-export const toFixed = (x: number, decimals: number): number => Number(Number(x).toFixed(decimals));
+export const toFixed = (x: number, decimals: number): number => Number(numberOf(x).toFixed(decimals));
 export const overDecimal = (x: number, decimals: number): boolean => toFixed(x, decimals) !== Number(x);
 /** How many decimals a number has. */
 export const decimalDigit = (x?: number | string | null): number => (x ? (textOf(x).split('.')[1]?.length ?? 0) : 0);
 
 /** At least so many decimals; more are not cut. */
 export function fillZero(x: number | string, decimals: number): string {
-  const [whole, fraction = ''] = textOf(x).split('.');
-  return decimals < 1 ? textOf(x) : `${whole}.${fraction.padEnd(decimals, '0')}`;
+  const text = textOf(x);
+  if (decimals < 1 || text === '--') return text;
+  const [whole, fraction = ''] = text.split('.');
+  return `${whole}.${fraction.padEnd(decimals, '0')}`;
 }
 
 /** Whether an input holds an amount. The text "0" counts as one, the number 0 and an empty input don't. */
@@ -30,7 +35,6 @@ export function isPositiveNumber(value: unknown, integerOnly = false): boolean {
 
 /** 1234567.8 → "1,234,567.8"; "--" when there is no number to show. */
 export function numberToComputeString(x: number): string {
-  if (Number.isNaN(x)) return '--';
   const [whole, ...fraction] = textOf(x).split('.');
   return [whole.replace(/\B(?=(\d{3})+$)/g, ','), ...fraction].join('.');
 }

@@ -6,6 +6,7 @@ const ROOM = 6;
 /** An amount as it stands or, where it wouldn't fit a tile, shorter: 12345678.9 is 1234万. */
 export function plateText(amount: number | string = ''): string {
   const n = Number(amount);
+  if (Number.isNaN(n)) return '--';
   const forms = [amount, toFixed(n, 2), Math.floor(n), `${Math.floor(n / 1e4)}万`, `${Math.floor(n / 1e8)}亿`].map(
     String,
   );
