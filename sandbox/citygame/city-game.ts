@@ -11,6 +11,8 @@ import { Gifts } from './days/gifts';
 import { Missions } from './days/missions';
 import { watchNights } from './days/nights';
 import { Warehouse, Warehouses } from './goods/warehouses';
+import { Market } from './market/market';
+import { ResidentsTrade } from './market/residents-trade';
 import { settleResidents } from './past/residents-past';
 import { settlePlayers } from './past/players-past';
 import { Chat } from './people/chat';
@@ -32,6 +34,8 @@ export class CityGame {
   readonly neighbours: Neighbours;
   readonly exploration: Exploration;
   readonly missions: Missions;
+  readonly market: Market;
+  readonly residentsTrade: ResidentsTrade;
 
   constructor(
     readonly clock: Clock,
@@ -46,6 +50,7 @@ export class CityGame {
     this.friends = new Friends(this.people);
     this.exploration = new Exploration(clock);
     this.missions = new Missions(clock, { companies: this.companies, friends: this.friends });
+    this.market = new Market(this);
     this.people.onArrival = ({ house }) =>
       this.warehouses.move(this.warehouses.system, house, [{ id: 2, num: 500 }], '新手启动资金');
 
@@ -53,6 +58,7 @@ export class CityGame {
     settlePlayers(this);
     const { chat, cities, companies, friends, people } = this;
     this.neighbours = new Neighbours({ chat, cities, clock, companies, friends, people });
+    this.residentsTrade = new ResidentsTrade(this);
     watchNights(this);
   }
 

@@ -35,6 +35,11 @@ it('neither makes nor loses money or goods, whatever players do over ten days', 
     }
     const gift = { objectId: id, storeHouseType: 1, actionObjectId: 1002, actionStoreHouseType: 1 };
     await call('cityGameCompany.useProps', { ...gift, resItem: { id: 9601, num: 1 } });
+    const offer = { resItem: { id: 9102, num: 3 }, costItem: { id: 2, num: 31.7 }, tradeType: 2, cityId: 1 };
+    await call('cityGameTrade.sell', offer);
+    const { trades } = (await call('cityGameTrade.search', { cityId: 1, keys: [{ key: 'state', value: 1 }] })).result;
+    for (const { id } of trades.slice(day * 10, day * 10 + 5))
+      await call('cityGameTrade.buyWithCount', { tradeId: id, buyNum: 1 });
     const { result } = await call('cityGameCompany.getCompanyProductions', { playerCompanyId: company.id });
     for (const production of result.productions)
       await call('cityGameCompany.collectAwaitCollectRes', {

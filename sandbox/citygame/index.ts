@@ -2,6 +2,7 @@ import { cityMethods, demandMethods, homeMethods, residenceMethods } from './cit
 import { companyMethods, productionMethods } from './companies/company-methods';
 import { codeMethods, eventMethods, explorationMethods, missionMethods, packMethods } from './days/day-methods';
 import { goodsMethods, priceMethods } from './goods/goods-methods';
+import { marketMethods } from './market/market-methods';
 import { chatMethods, friendMethods } from './people/chat-methods';
 import { playerMethods } from './people/people-methods';
 
@@ -12,7 +13,7 @@ export const cityGameMethods = {
   cityGameCompany: { ...companyMethods, ...productionMethods, ...eventMethods },
   cityGameCity: cityMethods,
   cityGameSystem: homeMethods,
-  cityGameTrade: { ...priceMethods, ...demandMethods },
+  cityGameTrade: { ...priceMethods, ...demandMethods, ...marketMethods },
   cityGameTask: missionMethods,
   chat: chatMethods,
   friend: friendMethods,

@@ -47,7 +47,8 @@ function figures(game: CityGame, company: Company, day: number): Figures {
 
   const sold = (resId: number) => total(resId, move => comesIn(move) && move.code === TransferEventCode.RETAIL_GAIN);
   const wages = (resId: number) => total(resId, move => !comesIn(move) && move.desc === wageDesc);
-  const bought = (resId: number) => total(resId, move => !comesIn(move) && move.code === TransferEventCode.SYSTEM_SELL);
+  const purchases = [TransferEventCode.SYSTEM_SELL, TransferEventCode.RETAIL_GAIN];
+  const bought = (resId: number) => total(resId, move => !comesIn(move) && purchases.includes(move.code));
   const share = (sales: number, usual: number) => Number((sales / (usual + sales)).toFixed(4));
   return {
     pveSaleCoin: sold(2),

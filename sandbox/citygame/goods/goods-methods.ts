@@ -2,9 +2,11 @@ import { StoreHouseType } from '../../../src/core/enums/rovi-vora';
 import type { Methods } from '../../contract';
 import { page } from '../list-query';
 import { companyTypes } from '../companies/company-types';
-import { goodOf, goods } from './goods';
+import { companyToSee } from '../companies/rights';
+import { systemOffers } from '../market/system-shop';
+import { goodOf } from './goods';
 import { cityPrice } from './prices';
-import { contents } from './warehouses';
+import { amountIn, contents } from './warehouses';
 
 /** Each product with the first material that it is made of. */
 const relations = companyTypes.flatMap(({ recipes }) =>
@@ -15,13 +17,14 @@ export const goodsMethods: Methods<'cityGameResource'> = {
   getPlayerResources: ({ userId }, { world }) => contents(world.cityGame.people.citizen(userId).house),
   getCompanyResources: ({ companyId }, { world }) =>
     contents(world.cityGame.houseOf(StoreHouseType.Company, companyId)),
+  getPlayerResNumsByIds({ playerCompanyId, resIds }, call) {
+    const { people } = call.world.cityGame;
+    const { house } = playerCompanyId ? companyToSee(playerCompanyId, call) : people.citizen(call.session.me.id);
+    return { nums: resIds.map(id => amountIn(house, id)) };
+  },
+  getPvpCoinNum: ({ playerCompanyId }, call) => ({ company: amountIn(companyToSee(playerCompanyId, call).house, 1) }),
   getResourceConfigs: ({ resIds }) => ({ resInfos: resIds.flatMap(id => goodOf(id) ?? []) }),
-  getSystemSellResourceConfigs: ({ resName, resId }) => ({
-    resInfos: goods.filter(
-      ({ id, name, systemPveSellPrice, systemPvpSellPrice }) =>
-        (systemPveSellPrice || systemPvpSellPrice) && name.includes(resName) && (!resId || id === Number(resId)),
-    ),
-  }),
+  getSystemSellResourceConfigs: ({ resName, resId }) => ({ resInfos: systemOffers(resName, resId) }),
   getResRelationConfig: () => ({ resRelationConfigs: relations }),
   getTransferLogs({ companyId, userId, pageNum, pageSize }, { world, session }) {
     const { cityGame } = world;

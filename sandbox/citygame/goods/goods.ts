@@ -110,7 +110,8 @@ const plain = ([id, icon, name, price, grade, size, desc]: Row, ...tags: string[
   pvpPrice: round(price / coinsPerDiamond),
   // The system shop is the dear way out for whoever finds no seller, and the cheap one for whoever finds no buyer.
   systemPveSellPrice: id < 9400 ? round(price * 1.3) : 0,
-  systemPvpSellPrice: id < 9400 ? round((price * 1.3) / coinsPerDiamond) : 0,
+  // In hundredths, as players see it.
+  systemPvpSellPrice: id < 9400 ? Math.ceil((price * 130) / coinsPerDiamond) / 100 : 0,
   systemPveBuyBackPrice: round(price * 0.6),
   systemPvpBuyBackPrice: 0,
 });

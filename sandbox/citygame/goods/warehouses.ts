@@ -34,6 +34,8 @@ export class Warehouses {
   private readonly houses = new Map<number, Warehouse>();
   private readonly moves: Move[] = [];
   readonly system = this.open(0);
+  /** Told when a warehouse has nothing left of a good. */
+  onUsedUp: (house: Warehouse, resId: number) => void = () => undefined;
   constructor(private readonly clock: Clock) {}
 
   open(totalSize: number): Warehouse {
@@ -67,6 +69,7 @@ export class Warehouses {
       from.stock.set(id, safeSub(amountIn(from, id), num));
       to.stock.set(id, safeAdd(amountIn(to, id), num));
       this.moves.push({ resId: id, value: num, createDate, fromId: from.id, toId: to.id, desc, code, atMS });
+      if (!amountIn(from, id)) this.onUsedUp(from, id);
     }
   }
 

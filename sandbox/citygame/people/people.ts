@@ -2,6 +2,7 @@ import type { PlayerSkill } from '../../../src/core/api/city-game-player';
 import type { UserBrief } from '../../../src/core/api/friend';
 import type { Accounts } from '../../accounts/accounts';
 import { Refusal } from '../../refusal';
+import { equipment } from '../goods/goods';
 import { Warehouse, Warehouses } from '../goods/warehouses';
 import { residents } from './residents';
 
@@ -29,6 +30,11 @@ export class People {
     private readonly accounts: Accounts,
     private readonly warehouses: Warehouses,
   ) {
+    // What somebody sells or gives away he no longer wears.
+    warehouses.onUsedUp = (house, resId) => {
+      const owner = equipment.has(resId) && this.all.find(citizen => citizen.house === house);
+      if (owner) owner.worn = owner.worn.filter(id => id !== resId);
+    };
     for (const { id, cityId, influence } of residents) Object.assign(this.citizen(id), { cityId, influence });
   }
 
