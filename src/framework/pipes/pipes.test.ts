@@ -1,4 +1,6 @@
+import { SecurityContext } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { DomSanitizer } from '@angular/platform-browser';
 import { calculateQxt } from './calculate-qxt.pipe';
 import { DateMdhmPipe } from './date.pipes';
 import { HtmlPipe } from './html.pipe';
@@ -30,13 +32,16 @@ it('writes month, day, hour and minute', () => {
   expect(new DateMdhmPipe().transform(new Date(2024, 2, 5, 9, 7).getTime() / 1000)).toBe('03-5 9:7');
 });
 
-it('keeps the look of rich text and drops what could run', () => {
+it.each([
+  ['<p style="color: red">红<img src="a.png"></p>', '<p style="color: red">红<img src="a.png"></p>'],
+  ['<p onclick="steal()">红<script>steal()</script><a href="javascript:steal()">x</a></p>', '<p>红<a>x</a></p>'],
+  ['<a href="https://a.example">x</a>', '<a href="https://a.example" target="_blank" rel="noopener">x</a>'],
+  ['<style>.price { display: none }</style><b class="btn" id="price" popover="">1</b>', '<b>1</b>'],
+  ['<form action="https://a.example">密码<input name="pwd"><button>确定</button></form>', '密码确定'],
+  [undefined, ''],
+])('shows the rich text %s without what could run or forge the page', (markup, shown) => {
   const pipe = TestBed.runInInjectionContext(() => new HtmlPipe());
   const host = document.createElement('div');
-  host.innerHTML = (
-    pipe.transform(
-      `<p style="color: red" onclick="steal()">红<script>steal()</script><a href="javascript:steal()">x</a><img src="a.png"></p>`,
-    ) as unknown as { changingThisBreaksApplicationSecurity: string }
-  ).changingThisBreaksApplicationSecurity;
-  expect(host.innerHTML).toBe('<p style="color: red">红<a>x</a><img src="a.png"></p>');
+  host.innerHTML = TestBed.inject(DomSanitizer).sanitize(SecurityContext.HTML, pipe.transform(markup))!;
+  expect(host.innerHTML).toBe(`<div style="contain: paint">${shown}</div>`);
 });
