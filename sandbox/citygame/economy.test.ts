@@ -111,7 +111,7 @@ describe('a production line', () => {
     const { cityGame } = world;
     const { id } = await visit(world, '18600000002');
     const farm = cityGame.companies.found({ companyId: 1031, cityId: 1, bossId: id, name: '试验田', notice: '' });
-    cityGame.companies.hire(farm, 1, 1);
+    cityGame.staff.settle(farm, 1, 1);
     const give = (items: string) =>
       cityGame.warehouses.move(cityGame.warehouses.system, farm.house, resItems(items), '');
     cityGame.productions.start(farm, 10_311);
@@ -138,7 +138,7 @@ describe('a production line', () => {
     farm.employees = [];
     world.clock.pass(hourMS);
     expect(production.runs).toBeLessThan(2);
-    world.cityGame.companies.hire(farm, 1, 1);
+    world.cityGame.staff.settle(farm, 1, 1);
     world.clock.pass(24 * hourMS);
     world.cityGame.productions.collect(farm, production);
     farm.rentEndTimeS = world.clock.nowS;

@@ -1,5 +1,9 @@
 import { cityMethods, demandMethods, homeMethods, residenceMethods } from './cities/city-methods';
-import { companyMethods, productionMethods } from './companies/company-methods';
+import { companyMethods } from './companies/company-methods';
+import { managerMethods } from './companies/managers/manager-methods';
+import { productionMethods } from './companies/production-methods';
+import { runningMethods } from './companies/running-methods';
+import { staffMethods } from './companies/staff/staff-methods';
 import { codeMethods, eventMethods, explorationMethods, missionMethods, packMethods } from './days/day-methods';
 import { goodsMethods, priceMethods } from './goods/goods-methods';
 import { marketMethods } from './market/market-methods';
@@ -10,7 +14,14 @@ import { playerMethods } from './people/people-methods';
 export const cityGameMethods = {
   cityGamePlayer: { ...playerMethods, ...residenceMethods },
   cityGameResource: { ...goodsMethods, ...explorationMethods },
-  cityGameCompany: { ...companyMethods, ...productionMethods, ...eventMethods },
+  cityGameCompany: {
+    ...companyMethods,
+    ...runningMethods,
+    ...productionMethods,
+    ...staffMethods,
+    ...managerMethods,
+    ...eventMethods,
+  },
   cityGameCity: cityMethods,
   cityGameSystem: homeMethods,
   cityGameTrade: { ...priceMethods, ...demandMethods, ...marketMethods },

@@ -14,7 +14,7 @@ export const goodPictures = [
   ...['furniture', 'phone', 'computer', 'car', 'toy', 'medicine', 'cosmetics', 'books', 'cake', 'iceCream'],
   ...['porcelain', 'suit', 'hat', 'glasses', 'watch', 'briefcase', 'skillBook', 'speedUpCard', 'giftPack'],
   ...['letterOfAppointment', 'waste', 'necklace', 'gloves', 'belt', 'ring', 'brooch', 'trousers', 'cat'],
-  ...['linenSuit', 'eveningSuit'],
+  ...['linenSuit', 'eveningSuit', 'harvestCard'],
 ] as const;
 
 /**

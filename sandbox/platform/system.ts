@@ -1,4 +1,5 @@
 import { TokenType } from '../../src/core/enums';
+import { worldTaxes } from '../citygame/cities/cities';
 import type { Methods } from '../contract';
 import { vipConfig } from './vip';
 
@@ -34,7 +35,7 @@ export const systemX: Methods<'systemX'> = {
       gameGuildViceChairmanNum: 3,
       guildSortAward: 10,
     },
-    cityGame: { systemWithdrawTaxRate: 0.01, systemTradeTaxRate: 0.02 },
+    cityGame: { systemWithdrawTaxRate: worldTaxes.income, systemTradeTaxRate: worldTaxes.trade },
     transfer: {
       minVipLevel: 1,
       startTimeH: 6,

@@ -3,6 +3,7 @@ import type { CityConfig } from '../../../src/core/api/city-game-player';
 import type { ResNum } from '../../../src/core/api/city-game-resource';
 import { TaxType } from '../../../src/core/enums/rovi-vora';
 import { Refusal } from '../../refusal';
+import { safeAdd } from '../../../src/core/util/decimals';
 import { companyTypes } from '../companies/company-types';
 import { goods } from '../goods/goods';
 
@@ -33,6 +34,9 @@ export const upgradeCosts = ({ level }: CityConfig): ResNum[] =>
         { id: 9310, num: level * 4 },
       ];
 
+/** What is taken everywhere, on top of what a city's mayor has set. */
+export const worldTaxes: Taxes = { trade: 0.02, income: 0.01 };
+
 export class Cities {
   readonly all: CityConfig[] = seeds.map(({ taxes: _, ...city }) => ({
     ...city,
@@ -52,12 +56,18 @@ export class Cities {
   byId(cityId: number) {
     return this.all.find(city => city.cityId === Number(cityId));
   }
+  /** What the mayor has set. */
   taxList(cityId: number, type: TaxType) {
     return this.taxes.filter(tax => tax.cityId === Number(cityId) && tax.type === Number(type));
   }
   /** A city's rate for a good or, on income, for a company type. */
   taxRate(cityId: number, type: TaxType, objectId: number) {
     return this.taxList(cityId, type).find(tax => tax.objectId === Number(objectId))?.rate ?? 0;
+  }
+  /** What is taken in all: the world's rate and the city's. */
+  wholeTaxRate(cityId: number, type: TaxType, objectId: number) {
+    const isTrade = [TaxType.PvpTrade, TaxType.PveTrade].includes(Number(type));
+    return safeAdd(isTrade ? worldTaxes.trade : worldTaxes.income, this.taxRate(cityId, type, objectId));
   }
   /** Sets all of them or none. */
   setTaxes(cityId: number, changes: CityTaxEntry[]) {

@@ -23,10 +23,12 @@ function governed(cityId: number, call: Call): CityConfig {
 
 export const cityMethods: Methods<'cityGameCity'> = {
   getCityTax: ({ cityId, type }, { world }) => ({ taxList: world.cityGame.cities.taxList(cityId, type) }),
-  getCityObjectTax({ cityId, type, objectIdArr }, { world }) {
-    const rates = world.cityGame.cities.taxList(cityId, type);
-    return { taxArr: objectIdArr.flatMap(id => rates.find(({ objectId }) => objectId === Number(id)) ?? []) };
-  },
+  getCityObjectTax: ({ cityId, type, objectIdArr }, { world }) => ({
+    taxArr: objectIdArr.map(objectId => ({
+      objectId,
+      rate: world.cityGame.cities.wholeTaxRate(cityId, type, objectId),
+    })),
+  }),
   getCityReportForms: ({ cityId }, { world }) => ({ report: cityReport(world.cityGame, cityId) }),
   getRankList: ({ cityId, rankType, pageNum, pageSize }, { world }) => ({
     rankList: page(playerRanking(world.cityGame, cityId, rankType), pageNum, pageSize),

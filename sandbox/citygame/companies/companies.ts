@@ -1,10 +1,10 @@
-import type { PlayerCompany, RobotDetail } from '../../../src/core/api/city-game-company';
-import { CompanyMode, CompanyState, RobotType } from '../../../src/core/enums/rovi-vora';
+import type { PlayerCompany } from '../../../src/core/api/city-game-company';
+import { CompanyMode, CompanyState } from '../../../src/core/enums/rovi-vora';
 import type { Clock } from '../../clock';
 import { Warehouse, Warehouses } from '../goods/warehouses';
 import { companyType } from './company-types';
-import { employee } from './employees';
 import type { Production } from './production';
+import type { Employee } from './staff/employees';
 
 export interface Company extends PlayerCompany {
   cityId: number;
@@ -14,28 +14,19 @@ export interface Company extends PlayerCompany {
   notice: string;
   state: CompanyState;
   house: Warehouse;
-  employees: RobotDetail[];
+  employees: Employee[];
   productions: Production[];
   brandAwareness: number;
+  /** The event that waits for an answer; 0: none. */
+  storyId: number;
+  /** The last day whose wages are paid. */
+  paidDay: number;
 }
 
-/** A post as general manager, held or left. */
-export interface Post {
-  companyId: number;
-  userId: number;
-  joinedS: number;
-  /** 0 while he still holds it. */
-  leftS: number;
-  dailyWage: number;
-}
-
-const dayS = 86_400;
-const employeeKinds = [RobotType.Nomral, RobotType.Strength, RobotType.Stamina, RobotType.Intell];
+export const daySeconds = 86_400;
 
 export class Companies {
   readonly all: Company[] = [];
-  readonly posts: Post[] = [];
-  private employeeCount = 0;
   constructor(
     private readonly clock: Clock,
     private readonly warehouses: Warehouses,
@@ -51,23 +42,17 @@ export class Companies {
       level: 1,
       mode: companyType(seed.companyId)?.kind === 'maker' ? CompanyMode.PVE : CompanyMode.PVP,
       state: CompanyState.None,
-      rentEndTimeS: this.clock.nowS + 7 * dayS,
+      rentEndTimeS: this.clock.nowS + 7 * daySeconds,
       proManagerId: 0,
       house: this.warehouses.open(1000),
       employees: [],
       productions: [],
       brandAwareness: 0,
+      storyId: 0,
+      paidDay: 0,
     };
     this.all.push(company);
     return company;
-  }
-  hire(company: Company, count: number, level: number) {
-    for (let index = 0; index < count; index++)
-      company.employees.push(employee(++this.employeeCount, employeeKinds[index % 4], level));
-  }
-  appoint(company: Company, userId: number, dailyWage: number, joinedS = this.clock.nowS) {
-    company.proManagerId = userId;
-    this.posts.unshift({ companyId: company.id, userId, joinedS, leftS: 0, dailyWage });
   }
 
   byId(id: number) {

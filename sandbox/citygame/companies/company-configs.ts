@@ -35,6 +35,8 @@ function atLevel(type: CompanyType, level: number): CompanyConfig {
 
 const levels = Array.from({ length: highestLevel }, (_, index) => index + 1);
 export const companyConfigs: CompanyConfig[] = companyTypes.flatMap(type => levels.map(level => atLevel(type, level)));
+export const configOf = (companyId: number, level: number) =>
+  companyConfigs.find(config => config.id === Number(companyId) && config.level === Number(level));
 export const bankConfigs: BankConfig[] = levels.map(level => ({ companyId: 101, level, maxLoanNum: level * 3 }));
 
 /** What a type may sell, with its own goods first, and then what it may buy from other companies. */

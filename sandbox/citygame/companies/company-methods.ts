@@ -1,13 +1,14 @@
+import { StoreHouseType } from '../../../src/core/enums/rovi-vora';
 import { dayOf } from '../../clock';
 import type { Methods } from '../../contract';
 import { Refusal } from '../../refusal';
 import { companyFigures, companyRanking } from '../days/rankings';
-import { companyReport } from '../days/reports';
-import { resText } from '../goods/goods';
+import { companyReport, diamondsOfDay } from '../days/reports';
 import { page, select } from '../list-query';
 import { companyType, companyTypes } from './company-types';
-import { bankConfigs, companyConfigs, lines, linesOf, tradeRows } from './company-configs';
-import { companyToRun, companyToSee } from './rights';
+import { bankConfigs, companyConfigs, highestLevel, linesOf, tradeRows } from './company-configs';
+import { companyDetail, manageInfo } from './detail';
+import { companyToSee } from './rights';
 
 export const companyMethods: Methods<'cityGameCompany'> = {
   getCompanyConfigs: () => ({ configs: companyConfigs }),
@@ -23,12 +24,45 @@ export const companyMethods: Methods<'cityGameCompany'> = {
     return { productionConfigs: company ? linesOf(company) : [] };
   },
   getCompanyAllProductionConfigs: ({ companyId }) => ({
-    productionConfigs: lines.filter(line => line.companyId === Number(companyId)),
+    productionConfigs: linesOf({ companyId, level: highestLevel }),
   }),
-  getCompanyNum: (_, { world }) => ({
+  getCompanyAddProductionNames: ({ companyId, level }) => ({
+    addProductionNames: linesOf({ companyId, level })
+      .filter(line => line.level === Number(level))
+      .map(({ name }) => name),
+  }),
+
+  getCompanyDetailInfo: ({ playerCompanyId }, call) => ({
+    companyDetail: companyDetail(call.world.cityGame, companyToSee(playerCompanyId, call)),
+  }),
+  getCompanyDetailInfoByNormal({ playerCompanyId }, { world }) {
+    const company = world.cityGame.companies.byId(playerCompanyId);
+    if (!company) throw new Refusal(2060, '没有找到该公司');
+    return { companyDetail: companyDetail(world.cityGame, company) };
+  },
+  getBuff: ({ playerCompanyId, userId }, { world: { cityGame }, session }) => ({
+    buffList: playerCompanyId
+      ? cityGame.buffs.of(StoreHouseType.Company, playerCompanyId)
+      : cityGame.buffs.of(StoreHouseType.Person, userId ?? session.me.id),
+  }),
+  getManageCompanyList: ({ cityId, bossId, proManagerId, ...query }, { world: { cityGame } }) => ({
+    manageCompany: select(
+      cityGame.companies.all
+        .filter(company => company.cityId === Number(cityId))
+        .filter(company => company.bossId === Number(bossId) || company.proManagerId === Number(proManagerId))
+        .map(company => manageInfo(cityGame, company)),
+      query,
+    ),
+  }),
+  getOwnCompanyData({ cityId, bossId }, { world: { cityGame, clock } }) {
+    const { income, expense } = diamondsOfDay(cityGame, cityGame.companies.of(bossId, cityId), dayOf(clock.nowMS) - 1);
+    return { companyData: { yesterdayTotalPvpIncome: income, yesterdayTotalPvpExpend: expense } };
+  },
+
+  getCompanyNum: (_, { world: { cityGame } }) => ({
     companys: companyTypes.map(({ id }) => ({
       companyId: id,
-      num: world.cityGame.companies.all.filter(({ companyId }) => companyId === id).length,
+      num: cityGame.companies.all.filter(({ companyId }) => companyId === id).length,
     })),
   }),
   getCompanyRankList: ({ cityId, companyId, rankType }, { world }) => ({
@@ -59,63 +93,6 @@ export const companyMethods: Methods<'cityGameCompany'> = {
         pageSize,
       ),
     };
-  },
-  getProManagerCompanyInfo({ proManagerId }, { world }) {
-    const company = world.cityGame.companies.all.find(company => company.proManagerId === Number(proManagerId));
-    return {
-      company: company && {
-        id: company.id,
-        bossId: company.bossId,
-        name: company.name,
-        proManagerId: company.proManagerId,
-      },
-    };
-  },
-  getProManagerExpRecord: ({ managerUserId, workPlayerCompanyId }, { world }) => ({
-    expDetailInfos: world.cityGame.companies.posts
-      .filter(
-        ({ userId, companyId }) =>
-          userId === Number(managerUserId) && (!workPlayerCompanyId || companyId === Number(workPlayerCompanyId)),
-      )
-      .map(({ companyId, joinedS, leftS, dailyWage }) => ({
-        companyName: world.cityGame.companies.byId(companyId)?.name ?? '',
-        joinedCompanyTimeS: joinedS,
-        leaveCompanyTimeS: leftS,
-        dailyWage,
-      })),
-  }),
-};
-
-export const productionMethods: Methods<'cityGameCompany'> = {
-  getCompanyProductions: ({ playerCompanyId }, call) => ({
-    productions: companyToSee(playerCompanyId, call).productions.map(
-      ({ id, line, state, cycleS, settledS, runs, made, power }) => ({
-        id,
-        playerCompanyId,
-        productionConfigId: line.id,
-        state,
-        realCycleS: cycleS,
-        latestSettleMentTimeS: settledS,
-        waitCollectFrequency: runs,
-        waitCollectRes: resText(made),
-        productPower: power,
-      }),
-    ),
-  }),
-  BeginOrEndCompanyProductions({ playerCompanyId, productionConfigId, startOrStop, productPower }, call) {
-    const company = companyToRun(playerCompanyId, call);
-    const { productions } = call.world.cityGame;
-    if (startOrStop) productions.start(company, productionConfigId, productPower);
-    else productions.stop(company, productionConfigId);
-    return {};
-  },
-  collectAwaitCollectRes({ playerCompanyId, productionId }, call) {
-    const company = companyToRun(playerCompanyId, call);
-    const production = company.productions.find(({ id }) => id === Number(productionId));
-    if (!production?.runs) throw new Refusal(2080, '没有等待收取的资源');
-    call.world.cityGame.productions.collect(company, production);
-    call.world.cityGame.missions.count(call.session.me.id, 'collect');
-    return {};
   },
   getCompanyReportForms({ playerCompanyId, timeS }, call) {
     const company = companyToSee(playerCompanyId, call);

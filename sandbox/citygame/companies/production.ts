@@ -1,11 +1,13 @@
 import type { ResNum } from '../../../src/core/api/city-game-resource';
-import { CompanyMode, ProductState, TransferEventCode } from '../../../src/core/enums/rovi-vora';
+import { CompanyMode, ProductState, StoreHouseType, TransferEventCode } from '../../../src/core/enums/rovi-vora';
 import { safeAdd } from '../../../src/core/util/decimals';
 import type { Clock } from '../../clock';
+import { Refusal } from '../../refusal';
+import type { Buffs } from '../days/buffs';
 import { resItems } from '../goods/goods';
 import { Warehouses, amountIn } from '../goods/warehouses';
 import { Company, productPower } from './companies';
-import { Line, lines } from './company-configs';
+import { Line, linesOf } from './company-configs';
 
 /** A line that a company has switched on at some time. */
 export interface Production {
@@ -27,16 +29,29 @@ export interface Production {
 /** More hands make a cycle shorter, down to a third of it. */
 const cycleTime = (cycleS: number, power: number) => Math.round(Math.max(cycleS / 3, cycleS / (1 + power / 200)));
 
+/** Power that running lines have set aside. In the normal mode every line has all of it. */
+export const usedPower = ({ mode, productions }: Company) =>
+  mode === CompanyMode.PVE
+    ? 0
+    : productions.reduce((sum, { state, power }) => (state === ProductState.Producing ? sum + power : sum), 0);
+
 export class Productions {
   private count = 0;
   constructor(
     private readonly clock: Clock,
     private readonly warehouses: Warehouses,
+    private readonly buffs: Buffs,
   ) {}
 
   start(company: Company, lineId: number, power = 0) {
-    const line = lines.find(({ id }) => id === Number(lineId));
-    if (!line) return;
+    const line = linesOf(company).find(({ id }) => id === Number(lineId));
+    if (!line) throw new Refusal(2081, '公司没有这条生产线');
+    this.stop(company, lineId);
+    if (company.mode === CompanyMode.PVP) {
+      const free = productPower(company) - usedPower(company);
+      if (!(Number.isInteger(power) && power > 0 && power <= free))
+        throw new Refusal(2082, '生产力不足或未设置生产力！');
+    }
     const production = company.productions.find(known => known.line === line) ?? this.add(company, line);
     Object.assign(production, { state: ProductState.Producing, power });
     this.begin(company, production);
@@ -59,6 +74,11 @@ export class Productions {
   stop(company: Company, lineId: number) {
     const production = company.productions.find(({ line }) => line.id === Number(lineId));
     if (production) production.state = ProductState.Stop;
+  }
+  /** Somebody has left: lines for whose power nobody stands any more stop, the last ones first. */
+  fitPower(company: Company) {
+    for (const production of [...company.productions].reverse())
+      if (usedPower(company) > productPower(company)) production.state = ProductState.Stop;
   }
   /** Brings what a line has made into the company's warehouse. */
   collect(company: Company, production: Production) {
@@ -98,9 +118,11 @@ export class Productions {
     this.warehouses.move(company.house, this.warehouses.system, uses, desc, TransferEventCode.PRODUCT_DEDUCT);
     // A general manager doubles what a company makes in the competitive mode.
     const times = company.mode === CompanyMode.PVP && company.proManagerId > 1 ? 2 : 1;
+    const buffs = this.buffs.of(StoreHouseType.Company, company.id);
+    const harvest = times * (1 + buffs.reduce((sum, { harvest = 0 }) => sum + harvest, 0));
     const goods = resItems(line.productResStr).map(({ id, num }) => {
       const waiting = made.find(good => good.id === id)?.num ?? 0;
-      return { id, num: safeAdd(waiting, num * times) };
+      return { id, num: safeAdd(waiting, Math.round(num * harvest)) };
     });
     Object.assign(production, { runs: runs + 1, made: goods });
   }

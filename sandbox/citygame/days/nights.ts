@@ -1,32 +1,50 @@
 import { CompanyMode, EventRecordType, StoreHouseType, TransferEventCode } from '../../../src/core/enums/rovi-vora';
-import { safeAdd } from '../../../src/core/util/decimals';
+import { dayOf } from '../../clock';
 import { Refusal } from '../../refusal';
 import type { CityGame } from '../city-game';
 import type { Company } from '../companies/companies';
+import { dailyWages } from '../companies/staff/staff';
 
 export const wageDesc = '支付员工工资';
+export const managerWageDesc = '支付总经理工资';
 
-export function payWages({ warehouses }: CityGame, { employees, house, mode }: Company) {
-  const [id, wage] = mode === CompanyMode.PVP ? ([1, 'pvpDailyWage'] as const) : ([2, 'pveDailyWage'] as const);
-  const num = employees.reduce((sum, employee) => safeAdd(sum, employee[wage] ?? 0), 0);
-  warehouses.move(house, warehouses.system, [{ id, num }], wageDesc, TransferEventCode.SYSTEM_DEDUCT);
+/** Pays the people of a company for the day that ends. */
+export function payWages({ clock, warehouses }: CityGame, company: Company) {
+  const wages = [{ id: company.mode === CompanyMode.PVP ? 1 : 2, num: dailyWages(company) }];
+  warehouses.move(company.house, warehouses.system, wages, wageDesc, TransferEventCode.SYSTEM_DEDUCT);
+  company.paidDay = dayOf(clock.nowMS - 1);
+}
+function payManager({ people, posts, warehouses }: CityGame, company: Company) {
+  const { dailyWage } = posts.postAt(company) ?? {};
+  if (!dailyWage) return;
+  const { house } = people.citizen(company.proManagerId);
+  warehouses.move(company.house, house, [{ id: 1, num: dailyWage }], managerWageDesc);
 }
 
-/** At midnight the players' companies pay their people and close their books. Residents' companies just go on. */
+/** Does what needs money; without enough of it the company hears what became of it. */
+function orTell({ events }: CityGame, { id }: Company, pay: () => void, text: string) {
+  try {
+    pay();
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error;
+    events.add(StoreHouseType.Company, id, EventRecordType.ReduceRes, text);
+  }
+}
+
+/** At midnight companies that players own or run pay their people and close their books. The others just go on. */
 export function watchNights(game: CityGame) {
-  const { accounts, clock, companies, events } = game;
+  const { accounts, clock, companies, events, stories } = game;
   clock.everyNight(() => {
-    const tell = ({ id }: Company, type: EventRecordType, text: string) =>
-      events.add(StoreHouseType.Company, id, type, text);
-    for (const company of accounts.all.flatMap(({ id }) => companies.of(id))) {
-      if (company.rentEndTimeS <= clock.nowS) continue;
-      try {
-        payWages(game, company);
-      } catch (error) {
-        if (!(error instanceof Refusal)) throw error;
-        tell(company, EventRecordType.ReduceRes, '公司资金不足，昨日的员工工资没有发出，请尽快注资。');
-      }
-      tell(company, EventRecordType.CreateStatistics, '昨日经营报表已经生成。');
+    const players = new Set(accounts.all.map(({ id }) => id));
+    for (const company of companies.all) {
+      const owned = players.has(company.bossId);
+      if (company.rentEndTimeS <= clock.nowS || !(owned || players.has(company.proManagerId))) continue;
+      const isPaid = company.paidDay >= dayOf(clock.nowMS - 1);
+      if (owned && !isPaid)
+        orTell(game, company, () => payWages(game, company), '公司资金不足，昨日的员工工资没有发出，请尽快注资。');
+      orTell(game, company, () => payManager(game, company), '公司钻石不足，昨日的总经理工资没有发出。');
+      stories.begin(company);
+      events.add(StoreHouseType.Company, company.id, EventRecordType.CreateStatistics, '昨日经营报表已经生成。');
     }
   });
 }

@@ -29,6 +29,15 @@ const effects: Record<number, (game: CityGame, target: Target) => void> = {
     events.add(StoreHouseType.Person, id, EventRecordType.ChangeIntimacy, desc);
     missions.count(giver, 'give');
   },
+  9605({ buffs, events }, { id, num }) {
+    buffs.add(StoreHouseType.Company, id, { name: '丰收季', desc: '资源产量提高 20%', harvest: 0.2, hours: 24 * num });
+    events.add(
+      StoreHouseType.Company,
+      id,
+      EventRecordType.AddBuff,
+      `贴上了丰收卡，${24 * num} 小时内资源产量提高 20%。`,
+    );
+  },
   9602({ companies, events, productions }, { id }) {
     productions.hurry(companies.byId(id)!);
     events.add(StoreHouseType.Company, id, EventRecordType.Prop, '使用了加速卡，正在进行的生产立刻完成了一轮。');

@@ -8,7 +8,7 @@ import type { Company } from '../companies/companies';
 import { companyType } from '../companies/company-types';
 import { goodOf } from '../goods/goods';
 import { Move } from '../goods/warehouses';
-import { wageDesc } from './nights';
+import { managerWageDesc, wageDesc } from './nights';
 
 const sum = <T>(items: T[], value: (item: T) => number) => items.reduce((all, item) => safeAdd(all, value(item)), 0);
 /** What a company of a level usually takes in a day, in 金币. */
@@ -46,7 +46,8 @@ function figures(game: CityGame, company: Company, day: number): Figures {
     );
 
   const sold = (resId: number) => total(resId, move => comesIn(move) && move.code === TransferEventCode.RETAIL_GAIN);
-  const wages = (resId: number) => total(resId, move => !comesIn(move) && move.desc === wageDesc);
+  const wages = (resId: number) =>
+    total(resId, move => !comesIn(move) && [wageDesc, managerWageDesc].includes(move.desc));
   const purchases = [TransferEventCode.SYSTEM_SELL, TransferEventCode.RETAIL_GAIN];
   const bought = (resId: number) => total(resId, move => !comesIn(move) && purchases.includes(move.code));
   const share = (sales: number, usual: number) => Number((sales / (usual + sales)).toFixed(4));
@@ -70,6 +71,23 @@ function figures(game: CityGame, company: Company, day: number): Figures {
     totalPveWithdraw: total(2, ({ toId }) => toId === owner),
     totalPvpWithdraw: total(1, ({ toId }) => toId === owner),
   };
+}
+
+/** The 钻石 that companies took in and spent on a day; what their owner put in or took out is neither. */
+export function diamondsOfDay(game: CityGame, companies: Company[], day: number) {
+  const moves = companies.flatMap(({ bossId, house }) => {
+    const owner = game.people.citizen(bossId).house.id;
+    return game.warehouses
+      .logs(house)
+      .filter(({ resId, atMS, fromId, toId }) => resId === 1 && dayOf(atMS) === day && ![fromId, toId].includes(owner))
+      .map(move => ({ ...move, comesIn: move.toId === house.id }));
+  });
+  const total = (comesIn: boolean) =>
+    sum(
+      moves.filter(move => move.comesIn === comesIn),
+      ({ value }) => value,
+    );
+  return { income: total(true), expense: total(false) };
 }
 
 export function companyReport(game: CityGame, company: Company, day: number): CompanyReportForm {

@@ -163,6 +163,11 @@ export const goods: Good[] = [
     StoreHouseType.Company,
     EffectActionLimit.None,
   ),
+  prop(
+    [9605, 'harvestCard', '丰收卡', 150, 2, 0, '贴在公司里，一天之内资源产量提高两成。'],
+    StoreHouseType.Company,
+    EffectActionLimit.None,
+  ),
   plain([9603, 'skillBook', '技能书', 80, 2, 0, '学习技能时用得上，黄河商学院指定教材。'], '学习'),
   plain([9604, 'letterOfAppointment', '空白聘书', 30, 1, 0, '签上名字，就多了一位并肩的人。'], '办公'),
   {

@@ -1,6 +1,7 @@
-import { CompanyMode, EventRecordType, StoreHouseType, TransferEventCode } from '../../../src/core/enums/rovi-vora';
+import { CompanyState, EventRecordType, StoreHouseType, TransferEventCode } from '../../../src/core/enums/rovi-vora';
 import type { CityGame } from '../city-game';
 import type { Company } from '../companies/companies';
+import { roomAt } from '../companies/running';
 import { payWages } from '../days/nights';
 import { resItems } from '../goods/goods';
 import type { Citizen } from '../people/people';
@@ -35,13 +36,14 @@ function found(game: CityGame, { id }: Citizen, companyId: number, cityId: numbe
 }
 
 function magnate(game: CityGame, player: Citizen) {
-  const { chat, clock, companies, events, friends, missions, productions, warehouses } = game;
+  const { chat, clock, companies, events, friends, missions, posts, productions, staff, warehouses } = game;
   const now = clock.nowMS;
   player.influence = 560;
   player.sales = 186_400;
   player.skills = [
     { skillId: 201, level: 3 },
     { skillId: 204, level: 2 },
+    { skillId: 206, level: 3 },
   ];
   player.worn = [9504, 9503];
   game.cities.byId(1)!.mayorId = player.id;
@@ -58,14 +60,16 @@ function magnate(game: CityGame, player: Citizen) {
   const restaurant = found(game, player, 1053, 1, '知味楼', '四时有味，宾至如归。');
   const bakery = found(game, player, 1043, 1, '知意食品', '清晨第一炉面包，从这里出发。');
   const orchard = found(game, player, 1032, 2, '栖霞果园', '秋天来摘苹果。');
-  Object.assign(farm, { level: 3, brandAwareness: 46 });
-  Object.assign(restaurant, { level: 2, brandAwareness: 38 });
+  grow(farm, 3, 46);
+  grow(restaurant, 2, 38);
   // Its rent has run out: it stands still until she pays.
   Object.assign(bakery, { brandAwareness: 12, rentEndTimeS: clock.nowS - 3 * 3600 });
-  companies.hire(farm, 6, 3);
-  companies.hire(restaurant, 5, 2);
-  companies.hire(bakery, 3, 1);
-  companies.hire(orchard, 2, 1);
+  staff.settle(farm, 6, 3);
+  staff.settle(restaurant, 5, 2);
+  staff.settle(bakery, 3, 1);
+  staff.settle(orchard, 2, 1);
+  grant(game, bakery, 2, '2,900;9101,120;9209,80;9122,30;9208,60', '开业物资');
+  ventures(game, player);
 
   // Money put into the companies, and what came back out of them, day by day.
   for (let day = 10; day > 0; day--)
@@ -89,14 +93,15 @@ function magnate(game: CityGame, player: Citizen) {
         TransferEventCode.RETAIL_GAIN,
       );
     });
+  grant(game, farm, 1, '2,4000;9201,20;9602,3;9605,1', '活动奖励');
   clock.at(now - 50 * 60_000, () => {
     for (const line of [10_311, 10_313]) productions.start(farm, line);
   });
 
   // She also runs the works of a friend.
   const works = companies.of(1001)[0];
-  Object.assign(works, { mode: CompanyMode.PVP });
-  companies.appoint(works, player.id, 38, Math.floor((now - 20 * dayMS) / 1000));
+  grant(game, works, 5, '9208,2400;9209,1200', '采购原料');
+  posts.appoint(works, player.id, 38, Math.floor((now - 20 * dayMS) / 1000));
 
   for (const [id, intimacy] of [
     [1001, 64],
@@ -121,6 +126,34 @@ function magnate(game: CityGame, player: Citizen) {
   events.add(StoreHouseType.Company, works.id, EventRecordType.CreateStatistics, '昨日经营报表已经生成。');
 }
 
+function grow(company: Company, level: number, brandAwareness: number) {
+  Object.assign(company, { level, brandAwareness });
+  company.house.totalSize = roomAt(level);
+}
+
+/** Companies that stand before a next step: another mode, a manager of their own, a level that opens new business. */
+function ventures(game: CityGame, player: Citizen) {
+  const { accounts, posts, staff, stories } = game;
+  const ranch = found(game, player, 1033, 1, '知意牧场', '草场在城北，鲜奶当天送到。');
+  grow(ranch, 6, 73);
+  staff.settle(ranch, 9, 5);
+  grant(game, ranch, 3, '2,60000;1,900;9103,900;9208,1600;9602,2;9605,1', '合伙人注资');
+  stories.begin(ranch);
+
+  const market = found(game, player, 1052, 1, '知意超市', '货架每天换新，欢迎供应商洽谈。');
+  grow(market, 3, 29);
+  staff.settle(market, 6, 3);
+  grant(game, market, 3, '1,700;2,3000;9401,60;9121,80;9414,12', '开业物资');
+  posts.appoint(market, accounts.all[1].id, 24, game.clock.nowS - 6 * 86_400);
+
+  const bank = found(game, player, 101, 1, '知意银行', '一分一厘，都替你看好。');
+  grow(bank, 4, 51);
+  grant(game, bank, 3, '2,820000;1,26000;9206,1000;9303,500', '股东注资');
+
+  const mine = found(game, player, 1034, 2, '钟山矿业', '山里的每一块石头都有用。');
+  mine.state = CompanyState.SealUp;
+}
+
 /** What two friends have said to each other; the player has read it. */
 function talked(game: CityGame, player: Citizen, friend: Citizen, lines: number) {
   const { chat, clock } = game;
@@ -140,7 +173,7 @@ function beginner(game: CityGame, player: Citizen) {
   grant(game, player, 5, '2,5200;1,12', '任务奖励');
   grant(game, player, 2, '9601,1;9102,25;9603,1', '探险所得');
   const orchard = found(game, player, 1032, 1, '望舒果园', '月光下的苹果，更甜一点。');
-  game.companies.hire(orchard, 2, 1);
+  game.staff.settle(orchard, 2, 1);
   grant(game, orchard, 2, '2,600;9208,200;9209,120', '开业物资');
   game.clock.at(game.clock.nowMS - 15 * 60_000, () => game.productions.start(orchard, 10_321));
 }

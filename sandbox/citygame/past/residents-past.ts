@@ -42,6 +42,7 @@ export function settleResidents(game: CityGame) {
     const level = Math.min(highestLevel, 1 + Math.floor(influence / 110));
     open(game, owner, companyTypes[index % companyTypes.length], level, index);
   });
+  careers(game);
   chatter(game);
 }
 
@@ -61,12 +62,37 @@ function open(game: CityGame, owner: Citizen, type: CompanyType, level: number, 
     // Residents see to their rent.
     rentEndTimeS: company.rentEndTimeS + 10 * 365 * 86_400,
   });
-  if (type.staff) game.companies.hire(company, type.staff + level - 1, level);
+  // Some save on wages, and others win their people over.
+  const paid = index % 4 === 1 ? 0.3 : 1;
+  if (type.staff) game.staff.settle(company, type.staff + level - 1, level, paid);
   const goods = [...type.retail, ...type.wholesale]
     .slice(0, 4)
     .map(id => ({ id, num: Math.ceil((700 * level) / goodOf(id)!.pvePrice) }));
-  const funds = { id: 2, num: 3000 * level };
-  game.warehouses.move(game.warehouses.system, company.house, [funds, ...goods], '历年积累');
+  const funds = [
+    { id: 2, num: 3000 * level },
+    { id: 1, num: 400 * level },
+  ];
+  game.warehouses.move(game.warehouses.system, company.house, [...funds, ...goods], '历年积累');
+  const text = ['诚聘一位肯吃苦的总经理。', '想做大做强，就差一个你。', '待遇从优，来了就是一家人。'][index % 3];
+  if (company.mode === CompanyMode.PVP && type.kind !== 'bank' && index % 5 !== 0)
+    game.posts.publish(company, 8 + level * 6 + (index % 4) * 2, text);
+}
+
+/** Posts that neighbours have left, for whoever reads their CV. */
+function careers({ clock, companies, posts }: CityGame) {
+  const day = 86_400;
+  for (const [index, { id }] of neighbours.entries())
+    for (const [turn, days] of [12, 40].slice(0, index % 3).entries()) {
+      const leftS = clock.nowS - (20 + turn * 60 + index) * day;
+      const company = companies.all[20 + index * 2 + turn];
+      posts.all.push({
+        companyId: company.id,
+        userId: id,
+        joinedS: leftS - (days + index) * day,
+        leftS,
+        dailyWage: 18 + index,
+      });
+    }
 }
 
 /** Two days of talk, so that nobody comes into an empty channel. */

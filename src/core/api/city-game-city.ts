@@ -48,7 +48,7 @@ export const cityGameCity = namespace('cityGameCity', {
   >(),
   getCityReportForms: method<{ cityId: number; timeS: number }, { report?: CityReportForm }>(),
   deleteCityTax: method(),
-  /** The rates of single objects, one per id asked. */
+  /** The whole tax on single objects, the world's and the city's, one per id asked. */
   getCityObjectTax: method<
     { cityId: number; type: TaxType; objectIdArr: number[] },
     { taxArr?: { objectId: number; rate: number }[] }

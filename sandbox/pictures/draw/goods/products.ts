@@ -320,6 +320,12 @@ export const products = {
     sky,
     flat('M-18-22L2-6L-18 10ZM2-22L22-6L2 10Z', white) + line('M-14 22H14M-8 29H8', '#d8f0ff', 3.4),
   ),
+  harvestCard: card(
+    grass,
+    line('M0 34V-6M0 22Q-16 18-16 4M0 22Q16 18 16 4M0 8Q-14 4-14-9M0 8Q14 4 14-9', '#fff3c4', 4) +
+      flat('M0-30Q9-19 0-6Q-9-19 0-30Z', gold) +
+      spark(17, -22, 9),
+  ),
   giftPack: giftBox('festival'),
   letterOfAppointment:
     slab(plate(-32, -44, 64, 86, 3), '#fff3d6') +
