@@ -10,6 +10,8 @@ import { Staff } from './companies/staff/staff';
 import { Stories } from './companies/stories/stories';
 import { Buffs } from './days/buffs';
 import { Events } from './days/events';
+import { Contracts } from './contracts/contracts';
+import { ResidentsContracts } from './contracts/residents-contracts';
 import { Exploration } from './days/exploration';
 import { Gifts } from './days/gifts';
 import { Missions } from './days/missions';
@@ -17,6 +19,7 @@ import { watchNights } from './days/nights';
 import { Warehouse, Warehouses } from './goods/warehouses';
 import { Market } from './market/market';
 import { ResidentsTrade } from './market/residents-trade';
+import { settleContracts } from './past/contracts-past';
 import { settleResidents } from './past/residents-past';
 import { settlePlayers } from './past/players-past';
 import { Chat } from './people/chat';
@@ -44,6 +47,8 @@ export class CityGame {
   readonly missions: Missions;
   readonly market: Market;
   readonly residentsTrade: ResidentsTrade;
+  readonly contracts: Contracts;
+  readonly residentsContracts: ResidentsContracts;
 
   constructor(
     readonly clock: Clock,
@@ -63,11 +68,14 @@ export class CityGame {
     this.exploration = new Exploration(clock);
     this.missions = new Missions(clock, { companies: this.companies, friends: this.friends });
     this.market = new Market(this);
+    this.contracts = new Contracts(this);
     this.people.onArrival = ({ house }) =>
       this.warehouses.move(this.warehouses.system, house, [{ id: 2, num: 500 }], '新手启动资金');
 
     settleResidents(this);
+    this.residentsContracts = new ResidentsContracts(this);
     settlePlayers(this);
+    settleContracts(this);
     const { chat, cities, companies, friends, people } = this;
     this.neighbours = new Neighbours({ chat, cities, clock, companies, friends, people });
     this.residentsTrade = new ResidentsTrade(this);

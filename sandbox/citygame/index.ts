@@ -4,6 +4,7 @@ import { managerMethods } from './companies/managers/manager-methods';
 import { productionMethods } from './companies/production-methods';
 import { runningMethods } from './companies/running-methods';
 import { staffMethods } from './companies/staff/staff-methods';
+import { contractMethods } from './contracts/contract-methods';
 import { codeMethods, eventMethods, explorationMethods, missionMethods, packMethods } from './days/day-methods';
 import { goodsMethods, priceMethods } from './goods/goods-methods';
 import { marketMethods } from './market/market-methods';
@@ -24,7 +25,7 @@ export const cityGameMethods = {
   },
   cityGameCity: cityMethods,
   cityGameSystem: homeMethods,
-  cityGameTrade: { ...priceMethods, ...demandMethods, ...marketMethods },
+  cityGameTrade: { ...priceMethods, ...demandMethods, ...marketMethods, ...contractMethods },
   cityGameTask: missionMethods,
   chat: chatMethods,
   friend: friendMethods,

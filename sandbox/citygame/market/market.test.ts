@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { World } from '../../world';
 import { productPower } from '../companies/companies';
+import { equipment } from '../goods/goods';
 import { visit } from '../testing';
 
 const minuteMS = 60_000;
@@ -100,7 +101,7 @@ it('sells wholesale only to companies that deal in it', async () => {
   expect(restaurant.house.stock.get(resId)).toBe(1);
 });
 
-it('has skill books and suits for whoever needs them, each day anew', async () => {
+it('has skill books and something to wear for every part of the body, each day anew', async () => {
   const { world, me, search } = await start();
   const books = () => search(['state', 1], ['resId', 9603], ['costResId', 2]);
   for (const { id: tradeId, remainNum: buyNum } of await books())
@@ -108,7 +109,8 @@ it('has skill books and suits for whoever needs them, each day anew', async () =
   expect(await books()).toEqual([]);
   world.clock.pass(24 * 60 * minuteMS);
   expect((await books()).length).toBeGreaterThan(2);
-  expect((await search(['state', 1], ['resId', suit])).length).toBeGreaterThan(2);
+  const retail: { resId: number }[] = await search(['state', 1], ['type', 2]);
+  expect(new Set(retail.flatMap(({ resId }) => equipment.get(resId)?.part ?? [])).size).toBe(14);
 });
 
 describe('the system shop', () => {

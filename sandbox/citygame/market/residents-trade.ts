@@ -3,7 +3,7 @@ import { safeMul } from '../../../src/core/util/decimals';
 import type { Clock } from '../../clock';
 import type { Company } from '../companies/companies';
 import { companyType, companyTypes } from '../companies/company-types';
-import { goodOf } from '../goods/goods';
+import { equipment, goodOf } from '../goods/goods';
 import { cityPrice } from '../goods/prices';
 import { amountIn } from '../goods/warehouses';
 import { residents } from '../people/residents';
@@ -11,8 +11,8 @@ import { type Books, type Listing, type Market, type Offer, type Trader, farSupp
 
 const minuteMS = 60_000;
 
-/** What people sell of their own: the things that no company makes among them. */
-const secondHand = [9603, 9504, 9501, 9417, 9604, 9502, 9506, 9601, 9603, 9503, 9505, 9602, 9507];
+/** What people sell of their own: clothes and the like, and between them what no company makes. */
+const secondHand = [...equipment.keys()].flatMap((id, index) => [id, [9603, 9417, 9604, 9603, 9602][index % 5]]);
 /** What shops sell and nobody here makes: it comes from far away. */
 const made = new Set(companyTypes.flatMap(({ wholesale, recipes }) => (recipes.length ? wholesale : [])));
 const imported = [

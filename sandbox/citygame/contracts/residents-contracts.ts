@@ -1,0 +1,70 @@
+import { ConstractState } from '../../../src/core/enums/rovi-vora';
+import type { Clock } from '../../clock';
+import type { Companies, Company } from '../companies/companies';
+import { tradeRows } from '../companies/company-configs';
+import { companyType } from '../companies/company-types';
+import { goodOf } from '../goods/goods';
+import { type Warehouses, amountIn } from '../goods/warehouses';
+import { residents } from '../people/residents';
+import type { Contract, Contracts, Order } from './contracts';
+
+const minuteMS = 60_000;
+/** So many orders wait for a taker every morning. */
+const openOrders = 14;
+const owners = new Set(residents.map(({ id }) => id));
+
+const usualPrice = ({ resId, orderNum }: Pick<Order, 'resId' | 'orderNum'>) => goodOf(resId)!.pvePrice * orderNum;
+
+/** Residents' companies order from others, and deliver what players order. They always keep their word. */
+export class ResidentsContracts {
+  private turn = 0;
+  constructor(
+    private readonly books: { clock: Clock; companies: Companies; contracts: Contracts; warehouses: Warehouses },
+  ) {
+    books.contracts.onDue = ({ publisher, signer, orderPrice, orderNum, resId }) => {
+      this.provide(publisher, 2, orderPrice);
+      this.provide(signer!, resId, orderNum);
+    };
+    this.order();
+    books.clock.everyNight(() => this.order());
+  }
+
+  /** Somebody who makes the good takes a player's order when it pays. */
+  consider(contract: Contract) {
+    const maker = this.companies.find(({ companyId }) => {
+      const { retail = [], wholesale = [] } = companyType(companyId) ?? {};
+      return [...wholesale, ...retail].includes(contract.resId);
+    });
+    if (!maker || contract.orderPrice < 0.8 * usualPrice(contract)) return;
+    this.books.clock.after(2 * minuteMS, () => {
+      if (contract.state !== ConstractState.NoSign) return;
+      this.provide(maker, 2, contract.margin);
+      this.books.contracts.sign(maker, contract);
+    });
+  }
+
+  private order() {
+    const { contracts } = this.books;
+    const waiting = contracts.find(({ state }) => state === ConstractState.NoSign).length;
+    for (let count = waiting; count < openOrders; count++) {
+      const company = this.companies[(++this.turn * 7) % this.companies.length];
+      const wanted = tradeRows(companyType(company.companyId)!).filter(({ buy }) => buy);
+      if (!wanted.length) continue;
+      const { resId } = wanted[this.turn % wanted.length];
+      const orderNum = Math.max(2, Math.ceil((60 * company.level) / goodOf(resId)!.pvePrice));
+      const orderPrice = Math.ceil(usualPrice({ resId, orderNum }) * (0.95 + (this.turn % 5) / 20));
+      const order = { resId, orderNum, orderPrice, timeLimit: [7, 14, 30][this.turn % 3], margin: orderPrice * 3 };
+      this.provide(company, 2, order.margin);
+      contracts.publish(company, order);
+    }
+  }
+  private get companies() {
+    return this.books.companies.all.filter(({ bossId }) => owners.has(bossId));
+  }
+  /** What a resident's company lacks comes out of its daily business. */
+  private provide({ bossId, house }: Company, id: number, num: number) {
+    const { warehouses } = this.books;
+    const lacking = Math.max(0, num - amountIn(house, id));
+    if (owners.has(bossId)) warehouses.move(warehouses.system, house, [{ id, num: lacking }], '日常经营');
+  }
+}
