@@ -13,7 +13,7 @@ export const companyValue = ({ companyId, level }: Company) =>
   safeDiv(safeMul(companyType(companyId)?.price ?? 0, level), coinsPerDiamond);
 
 /** A company as its own page and the public view show it. */
-export function companyDetail({ clock, people }: CityGame, company: Company): CompanyDetail {
+export function companyDetail({ clock, market, people }: CityGame, company: Company): CompanyDetail {
   const { id, companyId, level, name, notice, mode, rentEndTimeS, bossId, proManagerId, brandAwareness } = company;
   const isOver = rentEndTimeS <= clock.nowS;
   return {
@@ -23,7 +23,7 @@ export function companyDetail({ clock, people }: CityGame, company: Company): Co
     bossName: people.nameOf(bossId),
     proManagerName: people.nameOf(proManagerId),
     productPower: productPower(company),
-    usedProductPower: usedPower(company),
+    usedProductPower: usedPower(company) + market.powerOf(company),
     robotNum: company.employees.length,
   };
 }
