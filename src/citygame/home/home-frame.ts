@@ -1,16 +1,16 @@
-import { Injectable } from '@angular/core';
-import type { CityConfig } from '../../core/api/city-game-player';
+import { Injectable, type Signal } from '@angular/core';
 import { Frame } from '../../framework/frame';
 import { pageHelp } from '../../framework/page-help';
-import type { BasePlayInfo, CompanyEntry, Point } from '../data';
+import type { CompanyEntry, Point } from '../data';
 import type { CgPopupS } from '../kit';
-import { ExploreCountdown } from './countdown';
 import type { MapBuilding } from './map/scenery';
 
 /** The chat box. */
 export interface ChatRoom {
   /** The box is shown: the buttons over the map give way to it. */
   showRecord: boolean;
+  /** Something was said that the player hasn't seen. */
+  readonly news: boolean;
   /** A text input has the keyboard: the map doesn't move. */
   recordToUp: boolean;
   /** Hides (true) or shows (false) the box. */
@@ -24,7 +24,7 @@ export interface FriendsRoom {
   showFriendBox(): void;
   closeFriendBox(): void;
 }
-/** The exploration box. Its countdown is `frame.countdown`. */
+/** The exploration box. */
 export interface ExploreRoom {
   /** The draw that runs is the tutorial's. */
   isGuideExp: boolean;
@@ -51,11 +51,13 @@ export interface MapRoom {
 export interface ManageRoom {
   /** The company that he runs as general manager, when it lies in the viewed city. */
   readonly manageCompany?: CompanyEntry;
+  /** Something happened there that he hasn't read. */
+  readonly news: boolean;
 }
 /** What a tapped building opens. */
 export interface BuildingsRoom {
   /** The companies that the open list shows. */
-  curCompanylist: CompanyEntry[];
+  readonly curCompanylist: Signal<CompanyEntry[]>;
   getCompanyPop(building: MapBuilding): void;
   cancelCompanyBox(): void;
   /** Opens the page that a building names by its selector; false when it can't be opened. */
@@ -74,13 +76,14 @@ export interface HomeHooks {
   left?(): void;
   /** The player turns to another city: what belongs to the last one goes. */
   leaveCity?(): void;
-  /** The player looks at another city from now on: `frame.curCity`. */
+  /** The player looks at another city from now on. */
   cityChanged?(): void;
 }
 
 /**
  * What the rooms of the home screen share. The page provides one. Each room has a folder here, stands as an element
- * in home.page.html, and imports no other room:
+ * in home.page.html, and imports no other room; what several of them show of the player and his city lies with
+ * HomePlayer, which alone changes it:
  *
  *     export class HomeChat extends BLKComponent implements ChatRoom, HomeHooks {
  *       readonly frame = inject(HomeFrame);
@@ -100,16 +103,6 @@ export class HomeFrame extends Frame<HomeHooks> {
   manage?: ManageRoom;
   /** The notice box, set by the page. */
   popupsNotices?: CgPopupS;
-
-  /** The header's figures. */
-  userinfo: BasePlayInfo = { headImg: '', nickname: '', influence: 0, gold: 0, diamond: 0 };
-  /** The viewed city and the home city. */
-  curCity?: CityConfig;
-  userCity?: CityConfig;
-  /** The player's companies and the types of company in the viewed city. */
-  factories: CompanyEntry[] = [];
-  redDots = { person: false, manage: false, msg: false };
-  readonly countdown = new ExploreCountdown();
 
   /** A notice with "确定". Questions go to `popupsNotices` itself. */
   openNoticeMsg(msg: string, title?: string) {

@@ -13,10 +13,11 @@ import { HomeFriends } from './friends/friends';
 import { HomeFrame } from './home-frame';
 import { HomeLoading } from './loading/home-loading';
 import { HomeLoader } from './loading/loader';
-import { optional } from './loading/progress';
+import { LoadProgress, optional } from './loading/progress';
 import { HomeManage } from './manage/home-manage';
 import { HomeMap } from './map/home-map';
 import type { MapBuilding } from './map/scenery';
+import { HomePlayer } from './player';
 import { HomeRole } from './role/home-role';
 import { HomeTutorial } from './tutorial/tutorial';
 import { HomeUpdate } from './update/home-update';
@@ -28,14 +29,17 @@ import { HomeUpdate } from './update/home-update';
     ...[Icon, CgPopupS, HomeMap, HomeBuildings, HomeChat, HomeFriends, HomeRole, HomeCitySwitch, HomeExplore],
     ...[HomeManage, HomeTutorial, HomeLoading, HomeUpdate],
   ],
-  providers: [HomeFrame, HomeLoader],
+  providers: [HomeFrame, HomePlayer, HomeLoader, LoadProgress],
   templateUrl: './home.page.html',
   styleUrl: './home.page.css',
 })
 export class CityGameHome extends BLKComponent {
   override pageName = ' CityGameHome'; // the blank is part of the name in the statistics
   readonly frame = inject(HomeFrame);
+  readonly player = inject(HomePlayer);
   readonly loader = inject(HomeLoader);
+  /** Something happened to the player that he hasn't read. */
+  news = false;
   loadingCompleted = false;
   private readonly map = viewChild.required(HomeMap);
   private readonly buildings = viewChild.required(HomeBuildings);
@@ -46,7 +50,6 @@ export class CityGameHome extends BLKComponent {
   private shown = false;
 
   protected override onInit() {
-    this.loader.progress.expect('style', 0); // came with the page
     this.frame.popupsNotices = this.popupsNotices();
     void this.getUser();
     void this.showCity();
@@ -54,7 +57,6 @@ export class CityGameHome extends BLKComponent {
   }
   willEnter() {
     this.frame.tell('willEnter');
-    void this.frame.countdown.getExpTime();
   }
   didEnter() {
     this.shown = true;
@@ -66,16 +68,13 @@ export class CityGameHome extends BLKComponent {
   }
   didLeave() {
     this.shown = false;
-    this.frame.countdown.expTimeClear();
     this.frame.tell('left');
   }
 
   private async getUser() {
     const user = await optional(UserData.inst.userInfo.getData());
     if (user === null) void pageHelp.push('LoginPage');
-    if (!user) return;
-    this.frame.userinfo.nickname ||= user.nickName ?? '';
-    if (!user.nickName) this.role().open();
+    if (user && !user.nickName) this.role().open();
   }
   /** After the network had failed: the city, and the figures that failed with it. */
   loadAgain() {
@@ -102,15 +101,13 @@ export class CityGameHome extends BLKComponent {
     void this.getPersonDot();
   }
   private async getPersonDot() {
-    const { redDots } = this.frame;
     const user = await optional(UserData.inst.userInfo.getData());
-    if (user) redDots.person = await hasNews(user.id, RoviVora.StoreHouseType.Person, redDots.person);
+    if (user) this.news = await hasNews(user.id, RoviVora.StoreHouseType.Person, this.news);
   }
 
   async updateCity(city: number) {
     CityGameData.inst.userCity.setLocalCityId(city);
     this.map().left();
-    this.frame.factories = []; // those of the city that was left
     this.frame.tell('leaveCity');
     void this.loader.initLoadData().then(() => this.frame.tell('cityChanged'));
     await this.showCity();

@@ -1,12 +1,12 @@
-import { Component, inject, viewChild } from '@angular/core';
+import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { pageHelp } from '../../../framework/page-help';
 import { BLKComponent } from '../../../framework/blk-component';
 import { limitTrigger } from '../../../core/util/limit-trigger';
 import { BuildEntryType, CityGameData, type CompanyEntry, RoviVora } from '../../data';
 import { CgPopup, CompanyTiles } from '../../kit';
 import { BuildingsRoom, HomeFrame } from '../home-frame';
-import { HomeLoader } from '../loading/loader';
 import type { MapBuilding } from '../map/scenery';
+import { HomePlayer } from '../player';
 
 /** What a tapped building opens: a page, or the list of the companies that one can found there. */
 @Component({
@@ -14,8 +14,8 @@ import type { MapBuilding } from '../map/scenery';
   imports: [CgPopup, CompanyTiles],
   template: `
     <cg-popup [title]="CompanylistTitle" (closeModal)="cancelCompanyBox()">
-      @if (curCompanylist.length) {
-        <company-tiles [companies]="curCompanylist" (opened)="openCompany($event)" />
+      @if (curCompanylist().length) {
+        <company-tiles [companies]="curCompanylist()" (opened)="openCompany($event)" />
       } @else {
         <p class="state">企业资料还没有加载完成，请稍后再试</p>
       }
@@ -23,10 +23,14 @@ import type { MapBuilding } from '../map/scenery';
   `,
 })
 export class HomeBuildings extends BLKComponent implements BuildingsRoom {
-  curCompanylist: CompanyEntry[] = [];
   CompanylistTitle = '';
   private readonly frame = inject(HomeFrame);
-  private readonly loader = inject(HomeLoader);
+  private readonly player = inject(HomePlayer);
+  /** The company types of the building that was tapped last. */
+  private readonly types = signal<number[]>([]);
+  readonly curCompanylist = computed(() =>
+    this.player.factories().filter(({ configId }) => this.types().includes(configId)),
+  );
   private readonly popup = viewChild.required(CgPopup);
 
   constructor() {
@@ -55,9 +59,8 @@ export class HomeBuildings extends BLKComponent implements BuildingsRoom {
   }
 
   getCompanyPop({ name, params = '' }: MapBuilding): void {
-    const ids = params.split(',').map(Number);
-    const list = () => (this.curCompanylist = this.frame.factories.filter(({ configId }) => ids.includes(configId)));
-    if (!list().length) void this.loader.initCompany().then(list);
+    this.types.set(params.split(',').map(Number));
+    if (!this.curCompanylist().length) void this.player.initCompany();
     this.CompanylistTitle = name;
     this.popup().open();
   }
@@ -75,11 +78,11 @@ export class HomeBuildings extends BLKComponent implements BuildingsRoom {
   }
 
   private companyOf(id: string): CompanyEntry | undefined {
-    return this.frame.factories.find(({ configId }) => configId === Number(id));
+    return this.player.factories().find(({ configId }) => configId === Number(id));
   }
   private openShowcase(company?: CompanyEntry): void {
     if (company) return this.frame.toCompany(company, 1);
-    void this.loader.initCompany();
+    void this.player.initCompany();
     this.frame.openNoticeMsg('企业资料还没有加载完成，请稍后再试');
   }
   private async toMarketByBuildding(resource: string, title: string): Promise<void> {

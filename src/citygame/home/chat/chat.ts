@@ -32,6 +32,7 @@ export class HomeChat extends BLKComponent implements ChatRoom, HomeHooks {
   readonly frame = inject(HomeFrame);
   readonly channels = new ChatChannels();
   showRecord = false;
+  news = false;
   recordToUp = false;
   /** The focused input is the chat's own, not the friend box's. */
   typing = false;
@@ -95,13 +96,13 @@ export class HomeChat extends BLKComponent implements ChatRoom, HomeHooks {
     return callAsyncSingle(() => (inCity ? this.update() : this.initChatRecord()), 'cityGame.getUnreadChatChannelLimt');
   }
   private async update() {
-    if (this.shown && (await this.channels.update())) this.frame.redDots.msg = true;
+    if (this.shown && (await this.channels.update())) this.news = true;
   }
 
   flodRecord(close: boolean) {
     if (this.recordToUp) return;
     this.showRecord = !close;
-    if (close) return void (this.frame.redDots.msg = false);
+    if (close) return void (this.news = false);
     this.poll.startOften();
     void this.ask();
   }

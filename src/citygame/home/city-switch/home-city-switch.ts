@@ -4,9 +4,8 @@ import type { CityConfig } from '../../../core/api/city-game-player';
 import { Icon } from '../../../theme/icon';
 import { CityGameData } from '../../data';
 import { CgPopup } from '../../kit';
-import { HomeFrame } from '../home-frame';
-import { HomeLoader } from '../loading/loader';
 import { optional } from '../loading/progress';
+import { HomePlayer } from '../player';
 
 /** The list of cities to look at. The home city doesn't change here. */
 @Component({
@@ -18,17 +17,16 @@ import { optional } from '../loading/progress';
 export class HomeCitySwitch extends BLKComponent {
   /** Another city was chosen. */
   readonly updateCity = output<number>();
-  readonly frame = inject(HomeFrame);
+  readonly player = inject(HomePlayer);
   cityTitle = '切换城市';
   cityList: CityConfig[] = [];
   /** Tapped in this opening of the list, and not confirmed yet. */
   unsubmitCityId = 0;
   loading = false;
-  private readonly loader = inject(HomeLoader);
   private readonly popupCity = viewChild.required(CgPopup);
 
   get marked(): number | undefined {
-    return this.unsubmitCityId || this.frame.curCity?.cityId;
+    return this.unsubmitCityId || this.player.curCity?.cityId;
   }
 
   /** Another city than the viewed one is chosen. */
@@ -43,7 +41,7 @@ export class HomeCitySwitch extends BLKComponent {
   }
   async load(): Promise<void> {
     this.loading = true;
-    await this.loader.initCurCity();
+    await this.player.initCurCity();
     this.cityList = (await optional(CityGameData.inst.userCity.cities.getData())) ?? [];
     this.loading = false;
   }

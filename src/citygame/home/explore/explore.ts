@@ -9,8 +9,9 @@ import { BLKComponent } from '../../../framework/blk-component';
 import { Icon } from '../../../theme/icon';
 import { CityGameData, ResourceRow } from '../../data';
 import { CgPopup, CgWarehouseSolt, waitVisibly } from '../../kit';
-import { ExploreRoom, HomeFrame } from '../home-frame';
-import { HomeLoader } from '../loading/loader';
+import { ExploreRoom, HomeFrame, HomeHooks } from '../home-frame';
+import { HomePlayer } from '../player';
+import { ExploreCountdown } from './countdown';
 import { Findings, findingsOf } from './findings';
 
 /** From the full bar to the result, and on to where the tutorial may take over. */
@@ -24,8 +25,8 @@ const GUIDE_MS = 700;
   templateUrl: './explore.html',
   styleUrl: './explore.css',
 })
-export class HomeExplore extends BLKComponent implements ExploreRoom {
-  readonly frame = inject(HomeFrame);
+export class HomeExplore extends BLKComponent implements ExploreRoom, HomeHooks {
+  readonly countdown = new ExploreCountdown();
   /** The box offers a draw; else it shows the result of one. */
   isPrepareExp = true;
   expText = '开始探险';
@@ -40,7 +41,8 @@ export class HomeExplore extends BLKComponent implements ExploreRoom {
   expResText = '';
   expRes: ResourceRow[] = [];
   isGuideExp = false;
-  private readonly loader = inject(HomeLoader);
+  private readonly frame = inject(HomeFrame);
+  private readonly player = inject(HomePlayer);
   private readonly view = inject(ChangeDetectorRef);
   private readonly box = viewChild.required(CgPopup);
   private ticker?: ReturnType<typeof setInterval>;
@@ -48,6 +50,13 @@ export class HomeExplore extends BLKComponent implements ExploreRoom {
   constructor() {
     super();
     this.frame.explore = this;
+    this.frame.join(this);
+  }
+  willEnter() {
+    void this.countdown.getExpTime();
+  }
+  left() {
+    this.countdown.expTimeClear();
   }
   protected override onDestroy() {
     clearInterval(this.ticker);
@@ -55,11 +64,11 @@ export class HomeExplore extends BLKComponent implements ExploreRoom {
 
   /** It isn't time for another draw yet; the server may still grant one. */
   get resting() {
-    return this.isPrepareExp && this.frame.countdown.expResTime > 0;
+    return this.isPrepareExp && this.countdown.expResTime > 0;
   }
   /** The countdown is known since the screen came up, so the box doesn't wait for the newest. */
   async opExplorerBox() {
-    void this.frame.countdown.getExpTime();
+    void this.countdown.getExpTime();
     this.stopExplore = false;
     this.isPrepareExp = true;
     this.expText = '开始探险';
@@ -122,6 +131,6 @@ export class HomeExplore extends BLKComponent implements ExploreRoom {
     this.expText = '确认';
     this.isPrepareExp = this.isExplore = false;
     this.box().open();
-    void this.loader.initUser(); // the header counts what was won
+    void this.player.initUser(); // the header counts what was won
   }
 }

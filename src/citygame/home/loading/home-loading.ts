@@ -1,8 +1,7 @@
 import { ChangeDetectorRef, Component, NgZone, inject } from '@angular/core';
 import { waitForMS } from '../../../core/util/promises';
 import { BLKComponent } from '../../../framework/blk-component';
-import { HomeLoader } from './loader';
-import { COMPLETE } from './progress';
+import { COMPLETE, LoadProgress } from './progress';
 
 /** Nobody waits longer than this: what is missing by then stays missing. */
 const LONGEST_MS = 30_000;
@@ -27,7 +26,7 @@ export class HomeLoading extends BLKComponent {
   showloading = true;
   showProgress = 0;
   leaving = false;
-  private readonly progress = inject(HomeLoader).progress;
+  private readonly progress = inject(LoadProgress);
   private readonly view = inject(ChangeDetectorRef);
   private readonly zone = inject(NgZone);
 

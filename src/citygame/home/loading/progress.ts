@@ -1,3 +1,4 @@
+import { Injectable } from '@angular/core';
 import { toFixed } from '../../../core/util/numbers';
 
 /** What the screen waits for, with its share of the bar. What is left of 100 passes while the city fades in. */
@@ -7,6 +8,7 @@ export type LoadStep = keyof typeof weights;
 export const COMPLETE = Object.values(weights).reduce((sum, weight) => sum + weight);
 
 /** How far loading has come. What failed counts as done: a missing picture must not hold the player up. */
+@Injectable()
 export class LoadProgress {
   private readonly steps = new Map<LoadStep, { total: number; done: number }>();
 

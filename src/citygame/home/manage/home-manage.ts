@@ -1,4 +1,4 @@
-import { Component, inject, viewChild } from '@angular/core';
+import { Component, computed, inject, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
 import { UserData } from '../../../core/data/user-data';
 import { BLKComponent } from '../../../framework/blk-component';
@@ -14,6 +14,7 @@ import {
 import { type Appointment, CgLetter, CgPopup, CompanyTiles, appointmentOf, hasNews } from '../../kit';
 import { HomeFrame, HomeHooks, ManageRoom } from '../home-frame';
 import { optional } from '../loading/progress';
+import { HomePlayer } from '../player';
 
 /** The company that the player runs for another one, with the letter of appointment, and the player's own companies. */
 @Component({
@@ -27,9 +28,13 @@ export class HomeManage extends BLKComponent implements ManageRoom, HomeHooks {
   /** Id of the managed company, also when it lies in another city. */
   manageCompanyId = 0;
   manageCompany?: CompanyEntry;
-  mineCompanylist: CompanyEntry[] = [];
+  news = false;
   manageShare: Appointment = { comName: '', uName: '', time: '' };
   showManageShare = false;
+  readonly player = inject(HomePlayer);
+  readonly mineCompanylist = computed(() =>
+    this.player.factories().filter(({ state }) => state !== CompanyOpeningType.unaware),
+  );
   private readonly popupMag = viewChild.required(CgPopup);
   private run = 0;
 
@@ -49,7 +54,6 @@ export class HomeManage extends BLKComponent implements ManageRoom, HomeHooks {
   }
 
   toCompanyByManage(): void {
-    this.mineCompanylist = this.frame.factories.filter(({ state }) => state !== CompanyOpeningType.unaware);
     this.popupMag().open();
   }
   closeMag(): void {
@@ -70,7 +74,7 @@ export class HomeManage extends BLKComponent implements ManageRoom, HomeHooks {
     this.manageCompanyId = company?.id ?? 0;
     if (!company) {
       this.manageCompany = undefined;
-      this.frame.redDots.manage = false;
+      this.news = false;
       return;
     }
     void this.getManageDot();
@@ -83,8 +87,7 @@ export class HomeManage extends BLKComponent implements ManageRoom, HomeHooks {
     if (letter && run === this.run) this.manageShare = letter;
   }
   async getManageDot(): Promise<void> {
-    const { redDots } = this.frame;
-    redDots.manage = await hasNews(this.manageCompanyId, RoviVora.StoreHouseType.Company, redDots.manage);
+    this.news = await hasNews(this.manageCompanyId, RoviVora.StoreHouseType.Company, this.news);
   }
 
   async toShare(): Promise<void> {

@@ -7,7 +7,7 @@ import { nickNameFault } from '../../../core/util/nick-name';
 import { BLKComponent } from '../../../framework/blk-component';
 import { CgPopupS } from '../../kit';
 import { HomeFrame } from '../home-frame';
-import { HomeLoader } from '../loading/loader';
+import { HomePlayer } from '../player';
 
 /** A new player chooses a nickname before anything else. */
 @Component({
@@ -40,7 +40,7 @@ export class HomeRole extends BLKComponent {
   nickNameErr = '';
   busy = false;
   private readonly frame = inject(HomeFrame);
-  private readonly loader = inject(HomeLoader);
+  private readonly player = inject(HomePlayer);
   private readonly popupLogin = viewChild.required(CgPopupS);
 
   open(): void {
@@ -54,7 +54,7 @@ export class HomeRole extends BLKComponent {
     this.busy = false;
     if (this.nickNameErr) return;
     UserData.inst.userInfo.setModified();
-    void this.loader.initUser();
+    void this.player.initUser();
     setTimeout(() => void this.frame.tutorial?.initGuide(), 1000);
     this.popupLogin().close();
   }

@@ -168,7 +168,7 @@ export class HomeTutorial extends BLKComponent implements TutorialRoom, HomeHook
   }
   /** The company type in the open list. */
   private get farm() {
-    return this.frame.buildings?.curCompanylist.find(({ data }) => data.name === FARM);
+    return this.frame.buildings?.curCompanylist().find(({ data }) => data.name === FARM);
   }
   /** Where a page isn't built yet, the tutorial goes on as if the player had come back from it. */
   private async leaveFor(opened: Promise<boolean>) {

@@ -23,7 +23,7 @@ import { type CompanyEntry, CompanyOpeningType } from '../../data';
   styleUrl: './company-tiles.css',
 })
 export class CompanyTiles {
-  readonly companies = input.required<CompanyEntry[]>();
+  readonly companies = input.required<readonly CompanyEntry[]>();
   readonly opened = output<CompanyEntry>();
   readonly types = CompanyOpeningType;
 }

@@ -1,4 +1,4 @@
-import { api } from '../../core/api';
+import { api } from '../../../core/api';
 
 /** When the player may explore again, counted down while the screen is shown. */
 export class ExploreCountdown {
