@@ -30,7 +30,7 @@ const stacks = new WeakMap<Element, NavStack>();
 export const stackOf = (nav: Element | null | undefined) => (nav ? stacks.get(nav) : undefined);
 
 /** In a page that is opened as a modal: `readonly done = modalAnswer<string>()` closes it with an answer. */
-export function modalAnswer<A>(): (answer: A) => void {
+export function modalAnswer<A>(): (answer?: A) => void {
   const stack = inject(NavStack);
   return answer => stack.close?.(answer);
 }

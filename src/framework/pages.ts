@@ -33,7 +33,7 @@ export type Args<N extends PageName | keyof Planned> =
 
 /** What a page that was opened as a modal closes with: its `done` is made by `modalAnswer`. */
 export type AnswerOf<N> = N extends PageName
-  ? PageOf<N> extends { done: (answer: infer A) => void }
+  ? PageOf<N> extends { done: (answer?: infer A) => void }
     ? A
     : unknown
   : unknown;

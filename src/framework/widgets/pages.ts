@@ -1,4 +1,5 @@
 export const widgetPages = {
+  DayPage: { selector: 'page-day', load: () => import('./wheels/day.page').then(m => m.DayPage) },
   ImageFullPage: {
     selector: 'image-full',
     load: () => import('./images/image-full.page').then(m => m.ImageFullPage),

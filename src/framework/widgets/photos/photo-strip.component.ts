@@ -1,0 +1,41 @@
+import { Component, inject, input } from '@angular/core';
+import { IonSpinner } from '@ionic/angular';
+import { PhotoProvider } from '../../../core/media/photo-provider';
+import { Icon } from '../../../theme/icon';
+import { pageHelp } from '../../page-help';
+import { Photo, PhotosToSend } from './photos-to-send';
+
+/** Pictures to choose for a text, with how the upload of each goes. When the text is sent, its host asks for `photos().codes()`. */
+@Component({
+  selector: 'photo-strip',
+  imports: [Icon, IonSpinner],
+  templateUrl: './photo-strip.component.html',
+  styleUrl: './photo-strip.component.css',
+})
+export class PhotoStripComponent {
+  readonly photos = input.required<PhotosToSend>();
+  readonly max = input(3);
+  private readonly album = inject(PhotoProvider);
+
+  async add() {
+    if (this.photos().all.length >= this.max())
+      return pageHelp.alert({
+        title: `图片最多上传${this.max()}张`,
+        enableBackdropDismiss: false,
+        buttons: ['确定'],
+      });
+    const picture = await this.album.selectImage().catch((reason: unknown) => {
+      console.warn('album:', reason);
+      return reason instanceof Error ? '' : undefined; // a file that is no picture, or the player thought better of it
+    });
+    if (picture === undefined) return;
+    if (picture.split(',')[1]) this.photos().add(picture);
+    else pageHelp.alert({ title: '请上传正确的图片', enableBackdropDismiss: false, buttons: ['确定'] });
+  }
+  remove(photo: Photo) {
+    this.photos().remove(photo);
+  }
+  retry(photo: Photo) {
+    void this.photos().send(photo);
+  }
+}
