@@ -10,11 +10,21 @@ import {
   playerPictures,
   storyScenes,
 } from '../citygame/picture-names';
-import { gameBannerPicture, gamePicture, privilegePicture, tokenPicture } from '../platform/picture-names';
+import {
+  gameBannerPicture,
+  gamePicture,
+  gameShotPicture,
+  privilegePicture,
+  tokenPicture,
+} from '../platform/picture-names';
+import { auctionPictures } from './draw/auction';
 import { background, building, cloud, frames, framesPlace, highlight, place, towns } from './draw/city';
 import { storyPictures } from './draw/company';
+import { gameIcon, gameNames, gameShot, gameWide } from './draw/games';
 import { appIcon, companyPicture, giftPack, goods, portrait, roomBackground, Role } from './draw/goods';
-import { coin, coinNames, gameBanner, gameIcon, gameNames, privilege, privilegeNames } from './draw/platform';
+import { miningPictures } from './draw/mining';
+import { coin, coinNames, platformPictures, privilege, privilegeNames } from './draw/platform';
+import { societyPictures } from './draw/society';
 import { linkDrawings } from './links';
 import { drawingOf } from './map';
 import { invitePoster } from './posters';
@@ -58,8 +68,14 @@ function* platform(): Generator<Drawing> {
   for (const name of privilegeNames) yield square(`imgManger/${privilegePicture(name)}`, 144, privilege(name));
   for (const name of gameNames) {
     yield square(`imgManger/${gamePicture(name)}`, 192, gameIcon(name));
-    yield { path: `imgManger/${gameBannerPicture(name)}`, svg: gameBanner(name), size: [750, 375] };
+    yield { path: `imgManger/${gameBannerPicture(name)}`, svg: gameWide(name), size: [750, 420] };
+    for (const index of [0, 1, 2])
+      yield { path: `imgManger/${gameShotPicture(name, index)}`, svg: gameShot(name, index), size: [540, 960] };
   }
+  yield* platformPictures();
+  yield* miningPictures();
+  yield* auctionPictures();
+  yield* societyPictures();
 }
 
 /** Every picture that the world's records name, and the few that the app asks for by itself. */

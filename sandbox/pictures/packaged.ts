@@ -1,7 +1,10 @@
 import type { Drawing } from './list';
 import { companyPagePictures } from './draw/company';
 import { playerPictures } from './draw/player';
-import { badge, badgeNames } from './draw/platform';
+import { auctionAssets } from './draw/auction';
+import { miningAssets } from './draw/mining';
+import { platformAssets } from './draw/platform';
+import { societyAssets } from './draw/society';
 import { CarDirection, car, carSizes, expedition } from './draw/city';
 import { letter, seal } from './draw/company/letter';
 
@@ -19,7 +22,10 @@ export function* packaged(): Generator<Drawing> {
   yield { path: 'imgs/cityGame/letter.webp', svg: letter(), size: [600, 840] };
   yield { path: 'imgs/cityGame/seal.webp', svg: seal(), size: [160, 160] };
   yield { path: 'imgs/cityGame/explore_bg.jpg', svg: expedition(), size: [900, 600] };
-  for (const name of badgeNames) yield { path: `imgs/VIP/${name}.png`, svg: badge(name), size: [96, 96] };
   yield* companyPagePictures();
   yield* playerPictures();
+  yield* platformAssets();
+  yield* miningAssets();
+  yield* auctionAssets();
+  yield* societyAssets();
 }

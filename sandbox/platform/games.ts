@@ -1,36 +1,9 @@
-import type { GameLevelConfig, GameRecord, MyGameRecord } from '../../src/core/api/game';
+import type { GameLevelConfig, MyGameRecord } from '../../src/core/api/game';
 import { BusinessReturnCode } from '../../src/core/enums';
 import type { Clock } from '../clock';
 import type { Methods } from '../contract';
 import { Refusal } from '../refusal';
-import { gameBannerPicture, gamePicture } from './picture-names';
-
-const labels = ['手游', '棋牌', '竞速', '卡牌', '经营'].map((name, id) => ({ id, name }));
-const titles = [
-  ['云上茶馆', 'teahouse'],
-  ['像素矿山', 'mine'],
-  ['星港快递', 'courier'],
-  ['九宫棋局', 'chess'],
-  ['海岛物语', 'island'],
-  ['蒸汽列车', 'train'],
-  ['山海食肆', 'kitchen'],
-  ['弹珠大师', 'marbles'],
-] as const;
-const catalogue = titles.map(([name, picture], index): GameRecord => ({
-  id: index + 1,
-  name,
-  icon: gamePicture(picture),
-  introduceImg: gameBannerPicture(picture),
-  introduce: `<p>${name}：随时玩上几分钟，每一分钟都有活力值。</p>`,
-  qxtWei: (900 - 100 * index) * 1e6,
-  yesDayQxtWei: (860 - 90 * index) * 1e6,
-  monthQxtWei: (27_000 - 3000 * index) * 1e6,
-  aUserNum: 12_400 - 1300 * index,
-  labelIds: `0,${index % labels.length}`,
-  android: true,
-  ios: index % 3 !== 2,
-  timeMS: Date.UTC(2026, index, 15),
-}));
+import { catalogue, labels } from './catalogue';
 
 const level = (n: number): GameLevelConfig => ({
   level: n,

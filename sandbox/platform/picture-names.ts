@@ -1,10 +1,12 @@
-import type { CoinName, GameName, PrivilegeName } from '../pictures/draw/platform';
+import type { GameName } from '../pictures/draw/games';
+import type { CoinName, PrivilegeName } from '../pictures/draw/platform';
 
 /**
  * Pictures that the platform's records name, by their drawings. They lie in "/imgManger/" below the image root.
- * Each game also has a wide one.
+ * Each game also has a wide one and three of its screen.
  */
 export const tokenPicture = (name: CoinName) => `token-${name}.png`;
 export const privilegePicture = (name: PrivilegeName) => `vip-${name}.png`;
 export const gamePicture = (name: GameName) => `game-${name}.png`;
 export const gameBannerPicture = (name: GameName) => `game-${name}-wide.jpg`;
+export const gameShotPicture = (name: GameName, index: number) => `game-${name}-${index}.jpg`;
