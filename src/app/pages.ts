@@ -1,6 +1,7 @@
 import { accountPages } from '../account/pages';
 import { cityHomePages } from '../citygame/home/pages';
 import { cityRecordPages } from '../citygame/records/pages';
+import { tradePages } from '../citygame/trade/pages';
 import { widgetPages } from '../framework/widgets/pages';
 import { tabsPages } from './tabs/pages';
 
@@ -9,6 +10,7 @@ export const pages = {
   ...accountPages,
   ...cityHomePages,
   ...cityRecordPages,
+  ...tradePages,
   ...tabsPages,
   ...widgetPages,
 };

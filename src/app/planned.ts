@@ -1,5 +1,5 @@
 import type { CompanyEntry, CompanyOpeningType } from '../citygame/data';
-import type { ContractParams, ContractReleaseParams, MarketParams, SellParams } from '../citygame/trade/params';
+import type { ContractParams, ContractReleaseParams, SellParams } from '../citygame/trade/params';
 import type { AuthTypeCode } from '../core/enums/app';
 import type { PayConfirm } from '../framework/page-help';
 
@@ -17,7 +17,6 @@ declare module '../framework/pages' {
     CityGamePutawayMinePage: undefined;
     CityGamePutawayTrade: SellParams;
     CityGameSkill: undefined;
-    CityGameTradePage: MarketParams | undefined;
     CityGameWarehouse: undefined;
     GameDetailPage: { onegameId: number; isNotMyGame: boolean };
     PayConfirmModalPage: PayConfirm;

@@ -14,7 +14,7 @@ const minuteMS = 60_000;
 /** What people sell of their own: clothes and the like, and between them what no company makes. */
 const secondHand = [...equipment.keys()].flatMap((id, index) => [id, [9603, 9417, 9604, 9603, 9602][index % 5]]);
 /** What shops sell and nobody here makes: it comes from far away. */
-const made = new Set(companyTypes.flatMap(({ wholesale, recipes }) => (recipes.length ? wholesale : [])));
+const made = new Set(companyTypes.flatMap(({ recipes }) => recipes.flatMap(({ makes }) => makes.map(({ id }) => id))));
 const imported = [
   ...new Set(companyTypes.flatMap(({ kind, retail }) => (kind === 'shop' ? retail : [])).filter(id => !made.has(id))),
 ];

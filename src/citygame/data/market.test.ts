@@ -56,7 +56,7 @@ it.each([
 
 it.each([
   ['both prices, any money', 3, 5, SpecialResType.none, [2, 3]],
-  ['both prices, 钻石 asked', 3, 5, SpecialResType.diamond, [2, 3]],
+  ['both prices, 钻石 asked', 3, 5, SpecialResType.diamond, [1, 5]],
   ['only 钻石', 0, 2.456, SpecialResType.none, [1, 2.46]],
   ['only 钻石, 金币 asked', 0, 5, SpecialResType.coin, undefined],
   ['only 金币, 钻石 asked', 3, undefined, SpecialResType.diamond, undefined],

@@ -101,14 +101,14 @@ export async function addSystemSellTradeRes(
   return systemListings(result?.resInfos ?? [], money);
 }
 
-/** The money filters, but a resource with both prices is always listed for 金币. */
+/** For one money: what has a price in it. For any: a resource with both prices stands there for 金币. */
 export function systemListings(configs: ResourceConfig[], money: SpecialResType): SystemShopListing[] {
-  return configs
-    .filter(({ systemPveSellPrice: pve = 0, systemPvpSellPrice: pvp = 0 }) => {
-      if (money === SpecialResType.coin) return pve > 0;
-      return money !== SpecialResType.diamond || pvp > 0;
-    })
-    .map(({ id, name, icon, grade, desc, canPvpSell, systemPveSellPrice: pve = 0, systemPvpSellPrice: pvp = 0 }) => ({
+  const { coin, diamond } = SpecialResType;
+  return configs.flatMap(({ id, name, icon, grade, desc, canPvpSell, systemPveSellPrice, systemPvpSellPrice }) => {
+    const pve = money === diamond ? 0 : Number(systemPveSellPrice ?? 0);
+    const pvp = money === coin ? 0 : Number(systemPvpSellPrice ?? 0);
+    if (!(pve > 0 || pvp > 0)) return [];
+    return {
       resId: id,
       resName: name,
       icon,
@@ -117,10 +117,11 @@ export function systemListings(configs: ResourceConfig[], money: SpecialResType)
       canPvpSell,
       totalNum: UNLIMITED_STOCK,
       remainNum: UNLIMITED_STOCK,
-      costResId: pve > 0 ? SpecialResType.coin : SpecialResType.diamond,
+      costResId: pve > 0 ? coin : diamond,
       unitPrice: toFixed(pve > 0 ? pve : pvp, 2),
       sellername: '系统商店',
-      isSystem: true,
+      isSystem: true as const,
       canBuy: true,
-    }));
+    };
+  });
 }

@@ -1,0 +1,93 @@
+import { Component, input, output, viewChild } from '@angular/core';
+import { safeMul } from '../../../core/util/decimals';
+import { Deed } from '../../../framework/deed';
+import { pageHelp } from '../../../framework/page-help';
+import { type MarketRow, SpecialResType, UNLIMITED_STOCK, cityGameMethod } from '../../data';
+import { CgPopup, CgStepper, CgWarehouseSolt } from '../../kit';
+import { type Purchase, buy, isOffered, purchaseFault } from './purchase';
+
+/** What a buyer has: 金币 and 钻石, as far as it is known. */
+export interface Funds {
+  pve?: number;
+  pvp?: number;
+}
+
+/** The box in which the player, or a company that he runs, buys from an offer. */
+@Component({
+  selector: 'buy-box',
+  imports: [CgPopup, CgStepper, CgWarehouseSolt],
+  templateUrl: './buy-box.html',
+  styles: ':host { --popup-height: auto; }',
+})
+export class BuyBox {
+  /** The company that buys. */
+  readonly companyId = input<number>();
+  readonly funds = input<Funds>();
+  /** The number that stands in the box at first. */
+  readonly first = input(1);
+  /** Money and goods have changed hands, or nobody knows whether they have. */
+  readonly changed = output();
+  readonly bought = output<Purchase>();
+  /** Why nothing was bought. */
+  readonly failed = output<string>();
+
+  row?: MarketRow;
+  shoppingNum: number | null = null;
+  errText = '';
+  readonly buying = new Deed();
+  protected readonly unlimited = UNLIMITED_STOCK;
+  protected readonly endless = Infinity;
+  /** A number of pieces begins with 1. */
+  protected readonly atLeastOne = (typed: number) => (typed > 0 ? typed : 1);
+  private readonly box = viewChild.required(CgPopup);
+
+  open(row: MarketRow) {
+    this.row = row;
+    this.shoppingNum = this.first();
+    this.errText = '';
+    this.box().open();
+  }
+  /** Who has confirmed sees what comes of it. */
+  close() {
+    if (!this.buying.running) this.box().close();
+  }
+
+  get inDiamonds() {
+    return this.row?.costResId === SpecialResType.diamond;
+  }
+  get coinTypeStr() {
+    return this.inDiamonds ? '钻石' : '金币';
+  }
+  get totalPrice() {
+    return this.shoppingNum === null ? undefined : safeMul(this.row!.unitPrice, this.shoppingNum);
+  }
+  get totalGold() {
+    return this.inDiamonds ? this.funds()?.pvp : this.funds()?.pve;
+  }
+  get isShort() {
+    return (this.totalPrice ?? 0) > (this.totalGold ?? Infinity);
+  }
+  get numberPass() {
+    return isOffered(this.row!, this.shoppingNum);
+  }
+
+  async purchase() {
+    const { row, shoppingNum: num } = this;
+    this.errText = row ? purchaseFault(row, num) : '';
+    if (!row || !num || this.errText) return;
+    const companyId = this.companyId();
+    const user = await pageHelp.userInfoOrToLoginPage();
+    if (!user) return;
+    const done = await this.buying.run(
+      () => buy({ row, num }, companyId, user.id),
+      () => {
+        cityGameMethod.updateResState(companyId);
+        this.changed.emit();
+      },
+    );
+    if (!done) return;
+    this.box().close();
+    if (done.fault) this.failed.emit(done.fault);
+    else this.bought.emit({ row, num });
+  }
+}

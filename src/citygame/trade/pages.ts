@@ -1,0 +1,6 @@
+export const tradePages = {
+  CityGameTradePage: {
+    selector: 'city-game-trade',
+    load: () => import('./market/market.page').then(m => m.CityGameTradePage),
+  },
+};
