@@ -33,10 +33,11 @@ export class PictureCropperComponent implements AfterViewInit {
   readonly type = input<'image/jpeg' | 'image/png'>('image/jpeg');
   readonly failed = signal(false);
   private readonly size = signal<Size | undefined>(undefined);
-  private readonly cut = signal<Cut>({ x: 0, y: 0, side: 1 });
+  private cut: Cut = { x: 0, y: 0, side: 1 };
   readonly ready = computed(() => !!this.size());
   private readonly image = viewChild.required<ElementRef<HTMLImageElement>>('image');
   private readonly frame = viewChild.required<ElementRef<HTMLElement>>('frame');
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly zone = inject(NgZone);
   private readonly fingers = new Map<number, Point>();
 
@@ -67,23 +68,13 @@ export class PictureCropperComponent implements AfterViewInit {
 
   loaded() {
     const { naturalWidth: width, naturalHeight: height } = this.image().nativeElement;
-    this.cut.set(firstCut({ width, height }));
     this.size.set({ width, height });
+    this.show(firstCut({ width, height }));
     this.failed.set(false);
   }
   lost() {
     this.size.set(undefined);
     this.failed.set(!!this.picture());
-  }
-  /** Lays the picture behind a frame that is so wide and begins there, in percent of what both lie in. */
-  place(frame: number, start: number) {
-    const { x, y, side } = this.cut();
-    const percent = (pixels: number) => `${(pixels / side) * frame}%`;
-    return {
-      width: percent(this.size()?.width ?? 0),
-      left: `calc(${start}% - ${percent(x)})`,
-      top: `calc(${start}% - ${percent(y)})`,
-    };
   }
   /** The part in the frame as a data URL. */
   cropped(): string | undefined {
@@ -92,7 +83,7 @@ export class PictureCropperComponent implements AfterViewInit {
     canvas.width = canvas.height = this.side();
     const context = canvas.getContext('2d')!;
     context.imageSmoothingQuality = 'high';
-    const { x, y, side } = this.cut();
+    const { x, y, side } = this.cut;
     context.drawImage(this.image().nativeElement, x, y, side, side, 0, 0, canvas.width, canvas.height);
     return canvas.toDataURL(this.type(), 0.92);
   }
@@ -106,7 +97,13 @@ export class PictureCropperComponent implements AfterViewInit {
   }
   private drag(from: Point, to: Point, spread: number) {
     const size = this.size();
-    if (size) this.cut.update(cut => dragged(cut, from, to, spread, size));
+    if (size) this.show(dragged(this.cut, from, to, spread, size));
+  }
+  private show(cut: Cut) {
+    this.cut = cut;
+    const sides = { width: this.size()!.width, x: cut.x, y: cut.y };
+    for (const [name, pixels] of Object.entries(sides))
+      this.host.style.setProperty(`--${name}`, String(pixels / cut.side));
   }
   private placeOf({ clientX, clientY }: MouseEvent): Point {
     const { left, top, width } = this.frame().nativeElement.getBoundingClientRect();
