@@ -70,18 +70,18 @@ it('gives each new conversation one tab with its name, as soon as the name can b
   chatServer(newest, { names: null });
   const channels = await open(3);
   expect(channels.tabs).toHaveLength(2);
-  chatServer(newest, { names: ['林溪', '顾川'] });
+  chatServer(newest, { names: ['林溪', '官方频道'] });
   await Promise.all([channels.update(), channels.update()]);
   expect(channels.tabs.map(({ name, unread }) => [name, unread])).toEqual([
     ['世界频道', false],
     ['城市频道', false],
-    ['顾川', true],
+    ['官方频道', true],
     ['林溪', true],
   ]);
   channels.current = channels.tabs[2];
   await channels.getUnreadChatRecordLimt();
   expect(channels.current.unread).toBe(false);
-  expect(channels.current.tabTitle).toBe('与好友【顾川】聊天');
+  expect(channels.current.tabTitle).toBe('与好友【官方频道】聊天'); // a nickname doesn't make a public channel
 });
 
 it('keeps what was said in one city out of the next', async () => {

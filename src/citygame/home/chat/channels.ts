@@ -1,6 +1,6 @@
 import { api } from '../../../core/api';
 import { UserData } from '../../../core/data/user-data';
-import { SystemChatChannelID } from '../../../core/enums/chat';
+import { ChatChannelType, SystemChatChannelID } from '../../../core/enums/chat';
 import { Failure } from '../../../core/rpc/failure';
 import { answerOf } from '../../../framework/answer-of';
 import { optional } from '../loading/progress';
@@ -11,7 +11,7 @@ const HISTORY = 10;
 
 /** The player's channels: the world's, the viewed city's, then the conversations, the latest one first. */
 export class ChatChannels {
-  tabs = [new ChatTab(SystemChatChannelID.World, '世界频道'), new ChatTab(0, '城市频道')];
+  tabs = [new ChatTab(SystemChatChannelID.World, '世界频道'), new ChatTab(0, '城市频道', ChatChannelType.Public)];
   /** The tab on the screen. */
   current = this.tabs[1];
   /** Whether the server could tell what is new. */
@@ -21,7 +21,7 @@ export class ChatChannels {
   setCity(channelId: number): void {
     const before = this.tabs[1];
     if (before.channelId === channelId) return;
-    this.tabs[1] = new ChatTab(channelId, before.name);
+    this.tabs[1] = new ChatTab(channelId, before.name, before.type);
     if (this.current === before) this.current = this.tabs[1];
   }
 

@@ -1,4 +1,5 @@
 import type { ChatRecord as ServerRecord } from '../../../core/api/chat';
+import { ChatChannelType, SystemChatChannelID } from '../../../core/enums/chat';
 import { formatDateMS } from '../../../core/util/format-date';
 import { withPicture } from '../with-picture';
 
@@ -22,6 +23,8 @@ export class ChatTab {
   constructor(
     readonly channelId: number,
     readonly name: string,
+    /** What the player is told about it hangs on this alone: a friend may call himself "官方频道". */
+    readonly type = channelId > SystemChatChannelID.MaxSystemChannel ? ChatChannelType.Friend : ChatChannelType.Public,
   ) {}
 
   get maxRecordId(): number {
@@ -31,8 +34,11 @@ export class ChatTab {
   get unread(): boolean {
     return this.newRecordId > this.maxRecordId;
   }
+  get isPrivate(): boolean {
+    return this.type === ChatChannelType.Friend;
+  }
   get tabTitle(): string {
-    return this.name.includes('频道') ? this.name : `与好友【${this.name}】聊天`;
+    return this.isPrivate ? `与好友【${this.name}】聊天` : this.name;
   }
 
   /** Adds what isn't there yet: loads overlap, and the server repeats the record it was asked about. */
