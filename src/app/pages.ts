@@ -1,4 +1,5 @@
 import { accountPages } from '../account/pages';
+import { companyPages } from '../citygame/company/pages';
 import { cityHomePages } from '../citygame/home/pages';
 import { cityRecordPages } from '../citygame/records/pages';
 import { tradePages } from '../citygame/trade/pages';
@@ -9,6 +10,7 @@ import { tabsPages } from './tabs/pages';
 export const pages = {
   ...accountPages,
   ...cityHomePages,
+  ...companyPages,
   ...cityRecordPages,
   ...tradePages,
   ...tabsPages,

@@ -1,5 +1,6 @@
-import type { CompanyEntry, CompanyOpeningType } from '../citygame/data';
+import type { CompanyOpeningType } from '../citygame/data';
 import type { ContractParams, ContractReleaseParams, SellParams } from '../citygame/trade/params';
+import type { ProductionConfig } from '../core/api/city-game-company';
 import type { AuthTypeCode } from '../core/enums/app';
 import type { PayConfirm } from '../framework/page-help';
 
@@ -9,9 +10,18 @@ declare module '../framework/pages' {
     AuthCorePage: { authTypeVal: AuthTypeCode };
     CityGameAdTradePage: { detailBg?: string; configId: number; title: string; state: CompanyOpeningType };
     CityGameCityVisitorPage: undefined;
+    CityGameCityProductCostPage: {
+      playerCompanyId: number;
+      /** The production line. */
+      conf: ProductionConfig;
+      hasManage: boolean;
+      level: number;
+      companyConfigId: number;
+    };
     CityGameCompanyCollectPage: undefined;
+    CityGameCompanyStatement: undefined;
     CityGameDebtLogsPage: { id: number; type: string };
-    CityGameFactory: { cdata: CompanyEntry };
+    CityGameFactoryUpgradePage: { playerCompanyId: number; configId: number };
     CityGameFactoryVisitorPage: { playerCompanyId: number; fromId?: number };
     CityGamePerson: undefined;
     CityGamePutawayMinePage: undefined;

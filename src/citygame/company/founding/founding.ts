@@ -1,0 +1,80 @@
+import { Component, inject, viewChild } from '@angular/core';
+import { api } from '../../../core/api';
+import { pictureData } from '../../../core/media/picture-data';
+import type { RpcResult } from '../../../core/rpc/rpc';
+import { BLKComponent } from '../../../framework/blk-component';
+import { Deed } from '../deed';
+import { CityGameData, type CostLists, CompanyOpeningType, cityGameMethod } from '../../data';
+import { CgCostTableComponet } from '../../kit';
+import { CompanyFrame, type CompanyHooks, type FoundingRoom } from '../company-frame';
+import { CompanyLoader } from '../company-loader';
+import { CompanyNameBox, type NameAndNotice } from './name-box';
+
+/** The empty room of a company that is still to be founded, and what founding it costs. */
+@Component({
+  selector: 'company-founding',
+  imports: [CgCostTableComponet, CompanyNameBox],
+  templateUrl: './founding.html',
+  styleUrl: './founding.css',
+})
+export class CompanyFounding extends BLKComponent implements FoundingRoom, CompanyHooks {
+  readonly frame = inject(CompanyFrame);
+  /** Against what the player owns; nothing until it is known. */
+  createCostList?: CostLists;
+  failed = false;
+  readonly creating = new Deed({ inForm: true });
+  private readonly loader = inject(CompanyLoader);
+  private readonly nameBox = viewChild.required(CompanyNameBox);
+  /** Stays when the founding fails. */
+  private text: NameAndNotice = { name: '', notice: '' };
+
+  constructor() {
+    super();
+    this.frame.founding = this;
+    this.frame.join(this);
+  }
+  get unawareBg() {
+    const { detailBg } = this.frame.source;
+    return detailBg && pictureData.getPicture(`cityGame/other/${detailBg}.jpg`);
+  }
+
+  loaded() {
+    if (this.frame.source.state === CompanyOpeningType.unaware) void this.getCreateList();
+  }
+  async getCreateList() {
+    this.failed = false;
+    try {
+      const costs = await cityGameMethod.matchResUsual(this.frame.source.resCosts ?? []);
+      this.createCostList = cityGameMethod.costLists(await cityGameMethod.assemblyCostRes(costs));
+    } catch {
+      this.failed = !this.createCostList;
+    }
+  }
+
+  createBtnHandle() {
+    if (this.creating.running) return;
+    const { createCostList } = this;
+    if (!createCostList || !cityGameMethod.costResEnough(createCostList))
+      return this.frame.openNoticeMsg('当前资源不足，无法创建。');
+    this.nameBox().open(this.text);
+  }
+  async createBtn(text: NameAndNotice) {
+    this.text = text;
+    this.nameBox().close();
+    const done = await this.creating.run(
+      () => this.create({ name: text.name.trim(), notice: text.notice.trim() }),
+      () => cityGameMethod.updateResState(),
+    );
+    if (!done) return this.frame.openNoticeMsg(this.creating.fault, '创建失败');
+    await this.loader.createSuccess();
+    if (!CityGameData.isGuide) this.frame.openNoticeMsg('公司创建成功，赶快进行生产、售卖吧！', '创建成功');
+  }
+  private async create(text: NameAndNotice): Promise<RpcResult> {
+    const { error, result } = await api.cityGameCompany.checkCompanyName(text);
+    const refuse = (message: string) => ({ error: { code: 0, message } });
+    if (error) return refuse('名称错误或不符合要求。');
+    if (!result?.checked) return refuse('该名称已存在，请为公司换个名称。');
+    const cityId = CityGameData.inst.userCity.getLocalCityId();
+    return api.cityGameCompany.createCompany({ cityId, companyId: this.frame.source.id, ...text });
+  }
+}

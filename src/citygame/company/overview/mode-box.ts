@@ -1,0 +1,80 @@
+import { Component, inject, viewChild } from '@angular/core';
+import { api } from '../../../core/api';
+import { failureText } from '../../../core/rpc/failure';
+import { answerOf } from '../../../framework/answer-of';
+import { Deed } from '../deed';
+import { Icon } from '../../../theme/icon';
+import { type CostLists, RoviVora, cityGameMethod } from '../../data';
+import { CgCostTableComponet, CgPopup } from '../../kit';
+import { CompanyFrame, type CompanyHooks } from '../company-frame';
+import { CompanyLoader } from '../company-loader';
+
+const { PVE, PVP } = RoviVora.CompanyMode;
+const names = { [PVE]: '普通', [PVP]: '拓市' };
+
+/** Changes a company from the normal mode to the competitive one, and back. */
+@Component({
+  selector: 'company-mode-box',
+  imports: [CgCostTableComponet, CgPopup, Icon],
+  templateUrl: './mode-box.html',
+})
+export class CompanyModeBox implements CompanyHooks {
+  readonly frame = inject(CompanyFrame);
+  readonly names = names;
+  /** The mode to change to, and what that costs; nothing while it isn't known. */
+  target = PVP;
+  modeCostList?: CostLists;
+  fault = '';
+  readonly switching = new Deed({ inForm: true });
+  private readonly loader = inject(CompanyLoader);
+  private readonly box = viewChild.required(CgPopup);
+
+  constructor() {
+    this.frame.join(this);
+  }
+  async changeModeHandle() {
+    if (!this.frame.may('switchMode')) return;
+    const { source, companyMode } = this.frame;
+    const offered = await cityGameMethod.getCompanyModeType(source.id, source.level).catch(() => undefined);
+    // Both enums call the normal mode 0 and the competitive one 1.
+    if (offered === undefined || Number(offered) === Number(companyMode))
+      return this.frame.openNoticeMsg('公司没有其他模式可切换，或公司等级不够');
+    this.target = companyMode === PVP ? PVE : PVP;
+    this.modeCostList = undefined;
+    this.box().open();
+    await this.getChangeModeCost();
+  }
+  stocked() {
+    if (this.box().show && !this.switching.running) void this.getChangeModeCost();
+  }
+  private async getChangeModeCost() {
+    const { playerCompanyId } = this.frame;
+    const mode = this.target;
+    this.fault = '';
+    try {
+      const answer = await answerOf(api.cityGameCompany.getSwitchCompanyModeCost({ playerCompanyId, mode }));
+      const costs = await cityGameMethod.matchResUsual(answer.totalCostRes ?? []);
+      const lists = cityGameMethod.costLists(await cityGameMethod.assemblyCostRes(costs, playerCompanyId));
+      if (mode !== this.target) return;
+      this.modeCostList = lists;
+      if (!cityGameMethod.costResEnough(lists)) this.fault = '资源不足，无法进行';
+    } catch (error) {
+      if (mode === this.target) this.fault = failureText(error);
+    }
+  }
+  close() {
+    this.box().close();
+  }
+
+  async changeModeSend() {
+    if (!this.modeCostList || !cityGameMethod.costResEnough(this.modeCostList)) return;
+    const change = { playerCompanyId: this.frame.playerCompanyId, mode: this.target };
+    const done = await this.switching.run(
+      () => api.cityGameCompany.switchCompanyModel(change),
+      () => void this.loader.updateAll(),
+    );
+    if (!done) return void (this.fault = this.switching.fault);
+    this.close();
+    this.frame.openNoticeMsg('切换成功', '模式切换');
+  }
+}

@@ -1,0 +1,90 @@
+import { Component, inject, viewChild } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { api } from '../../../core/api';
+import { Deed } from '../deed';
+import { Icon } from '../../../theme/icon';
+import { type CostLists, type CostRow, cityGameMethod } from '../../data';
+import { CgCostTableComponet, CgPopup } from '../../kit';
+import { CompanyFrame, type CompanyHooks } from '../company-frame';
+import { CompanyLoader } from '../company-loader';
+import { worded } from '../worded';
+import { daysOf, rentFor } from './rent-cost';
+
+/** Pays for some days. It stays open behind the market, and knows then what has been bought. */
+@Component({
+  selector: 'company-rent-box',
+  imports: [FormsModule, CgCostTableComponet, CgPopup, Icon],
+  templateUrl: './rent-box.html',
+})
+export class CompanyRentBox implements CompanyHooks {
+  readonly frame = inject(CompanyFrame);
+  /** As typed; stays for the next time. */
+  rentNum: number | null = 1;
+  /** The rent for these days; nothing while it isn't known. */
+  upCostList?: CostLists;
+  upnotice = '';
+  readonly paying = new Deed({ inForm: true });
+  private readonly loader = inject(CompanyLoader);
+  private readonly box = viewChild.required(CgPopup);
+  private oneDay?: CostRow[];
+
+  constructor() {
+    this.frame.join(this);
+  }
+  renewHandle() {
+    if (!this.frame.may('payRent')) return;
+    this.oneDay = undefined;
+    this.checkRentNum();
+    this.box().open();
+    void this.openRentBox();
+  }
+  stocked() {
+    if (this.box().show) void this.openRentBox();
+  }
+  /** What a day costs, and what is there to pay it. */
+  private async openRentBox() {
+    const { source, isPvp, playerCompanyId } = this.frame;
+    try {
+      const rent = await cityGameMethod.matchResUsual((isPvp ? source.pvpRentCost : source.pveRentCost) ?? []);
+      this.oneDay = await cityGameMethod.assemblyCostRes(rent, playerCompanyId);
+      this.checkRentNum();
+    } catch {
+      if (!this.oneDay) this.upnotice = '费用加载失败，请稍后再试';
+    }
+  }
+  cancelUpCompanyBox() {
+    this.box().close();
+  }
+
+  checkRentNum() {
+    const days = daysOf(this.rentNum);
+    if (days && days !== this.rentNum) this.rentNum = days;
+    this.upCostList = this.oneDay && rentFor(this.oneDay, days ?? 1);
+    this.upnotice = this.isCovered ? '' : '资源不足，无法进行';
+  }
+  private get isCovered() {
+    return !this.upCostList || cityGameMethod.costResEnough(this.upCostList);
+  }
+  get costsNothing() {
+    return !this.oneDay?.length;
+  }
+  rentNumAdd(step: 1 | -1) {
+    this.rentNum = Math.max(1, (daysOf(this.rentNum) ?? 1 - step) + step);
+    this.checkRentNum();
+  }
+
+  async upConfirm() {
+    const days = daysOf(this.rentNum);
+    if (!days) this.upnotice = '请输入运营天数';
+    if (!days || !this.upCostList || !this.isCovered) return;
+    const { playerCompanyId, source } = this.frame;
+    const payment = { playerCompanyId, days, rentEndTimeS: source.player?.rentEndTimeS ?? 0 };
+    const done = await this.paying.run(
+      () => worded('payRent', api.cityGameCompany.payRent(payment)),
+      () => void this.loader.updateAll(),
+    );
+    if (!done) return void (this.upnotice = this.paying.fault && `支付失败，${this.paying.fault}`);
+    this.box().close();
+    this.frame.openNoticeMsg(`公司增加运营${days}天成功，请多多留意公司的运营时间哦！`, '支付成功');
+  }
+}

@@ -1,0 +1,179 @@
+import { Component, inject, viewChild } from '@angular/core';
+import { api } from '../../../core/api';
+import type { CompanyProduction as Instance } from '../../../core/api/city-game-company';
+import { DeviceData } from '../../../core/data/device-data';
+import { failureText } from '../../../core/rpc/failure';
+import { safeAdd, safeSub } from '../../../core/util/decimals';
+import { answerOf } from '../../../framework/answer-of';
+import { BLKComponent } from '../../../framework/blk-component';
+import { Deed } from '../deed';
+import { pageHelp } from '../../../framework/page-help';
+import { StateComponent } from '../../../framework/widgets/state.component';
+import { CityGameData, CompanyOpeningType, type ResourceRow, cityGameMethod } from '../../data';
+import { CompanyFrame, type CompanyHooks, type ProductionRoom } from '../company-frame';
+import { CompanyLoader } from '../company-loader';
+import { CompanyStock } from '../company-stock';
+import { worded } from '../worded';
+import { CompanyCollected } from './collected';
+import { CompanyProductionLine } from './production-line';
+import { CompanyRestock } from './restock';
+import { type ProductionLine, type ProductionRow, type Works, clockOf, isOn, isOver, productionRows } from './rows';
+import { type Power, freePower, whyNotStart } from './power';
+
+const TICK_MS = 1000;
+/** After a finished run the server is asked again at most so often, until it has settled the run. */
+const LEAST_RELOAD_S = 5;
+
+/** The second slide: the lines that turn materials into goods. A company without lines buys in what it sells. */
+@Component({
+  selector: 'company-production',
+  imports: [CompanyCollected, CompanyProductionLine, CompanyRestock, StateComponent],
+  templateUrl: './production.html',
+})
+export class CompanyProduction extends BLKComponent implements ProductionRoom, CompanyHooks {
+  readonly frame = inject(CompanyFrame);
+  /** Nothing until it was loaded once. */
+  productList?: ProductionRow[];
+  failed = '';
+  /** What the manager has typed for lines that are off, by line. */
+  readonly powers = new Map<number, Power>();
+  readonly switching = new Deed({ inForm: true });
+  readonly collecting = new Deed({ inForm: true });
+  private readonly loader = inject(CompanyLoader);
+  private readonly stock = inject(CompanyStock);
+  private readonly collected = viewChild.required(CompanyCollected);
+  private lines: ProductionLine[] = [];
+  private productions: Instance[] = [];
+  private run = 0;
+  private loadedS = 0;
+
+  constructor() {
+    super();
+    this.frame.production = this;
+    this.frame.join(this);
+    this.setInterval(() => this.tick(), TICK_MS);
+  }
+  loaded() {
+    void this.initProduct();
+  }
+  stocked() {
+    this.show();
+  }
+
+  get isOpen() {
+    return this.frame.source.state === CompanyOpeningType.open;
+  }
+  get noProducts() {
+    return !!this.productList && !this.lines.length;
+  }
+  get restProduct() {
+    const { productPower = 0, usedProductPower = 0 } = this.frame.detail ?? {};
+    const off = this.productList?.filter(row => !isOn(row)) ?? [];
+    return freePower(
+      safeSub(productPower, usedProductPower),
+      off.map(row => this.powerOf(row)),
+    );
+  }
+  powerOf({ productionConfig }: ProductionRow): Power {
+    return this.powers.get(productionConfig.id) ?? null;
+  }
+
+  async initProduct(): Promise<void> {
+    const run = ++this.run;
+    this.loadedS = DeviceData.inst.timeOfServerS();
+    const { playerCompanyId, source, companyMode } = this.frame;
+    try {
+      const [configs, { productions }] = await Promise.all([
+        CityGameData.inst.companyPorductConfigs.getDataByKey(playerCompanyId, source.level, companyMode),
+        answerOf(api.cityGameCompany.getCompanyProductions({ playerCompanyId })),
+      ]);
+      const lines = await Promise.all(
+        configs.map(async config => {
+          const [products, recipe] = await Promise.all(
+            [config.productResStr, config.productCostStr].map(text =>
+              cityGameMethod.matchResUsual(cityGameMethod.parseResStr(text)),
+            ),
+          );
+          return { config, recipe, products: products.filter(row => !cityGameMethod.isWaste(row)) };
+        }),
+      );
+      if (run !== this.run) return;
+      Object.assign(this, { lines, productions: productions ?? [], failed: '' });
+      this.productList ??= [];
+      this.show();
+    } catch (error) {
+      if (run === this.run && !this.productList) this.failed = failureText(error);
+    }
+  }
+  private show() {
+    const now = DeviceData.inst.timeOfServerS();
+    if (this.productList)
+      this.productList = productionRows(this.lines, this.productions, this.stock.held, this.works, now);
+  }
+  private get works(): Works {
+    return { isOpen: this.isOpen, isPvp: this.frame.isPvp, productPower: this.frame.detail?.productPower ?? 0 };
+  }
+  private tick() {
+    if (!this.isOpen || !this.productList) return;
+    const now = DeviceData.inst.timeOfServerS();
+    for (const row of this.productList) Object.assign(row, clockOf(row.state, this.works, row.instance, now));
+    const settled = this.productList.some(row => row.inventory > 0 && isOver(row, now));
+    if (settled && now - this.loadedS >= LEAST_RELOAD_S) this.updateProductByCounter();
+  }
+  /** A run has ended: it has used materials and made goods. */
+  private updateProductByCounter() {
+    void this.initProduct();
+    void this.stock.initResource();
+  }
+
+  /** Switches a line on or off; false: it stays as it was. */
+  async productBtn(row: ProductionRow): Promise<boolean> {
+    if (this.switching.running || !this.frame.may('produce')) return false;
+    const start = !isOn(row);
+    const power = this.frame.isPvp ? Number((start ? this.powerOf(row) : row.instance?.productPower) ?? 0) : 0;
+    const refusal = start && whyNotStart(this.works, power, this.restProduct);
+    if (refusal) this.frame.openNoticeMsg(refusal);
+    return !refusal && this.stopProduct(row, !start, power);
+  }
+  private async stopProduct({ productionConfig }: ProductionRow, stop: boolean, productPower: number) {
+    const { playerCompanyId } = this.frame;
+    const order = { playerCompanyId, productionConfigId: productionConfig.id, startOrStop: !stop, productPower };
+    const done = await this.switching.run(
+      () => worded('BeginOrEndCompanyProductions', api.cityGameCompany.BeginOrEndCompanyProductions(order)),
+      () => this.initProduct(),
+      productionConfig,
+    );
+    if (!done) {
+      this.frame.openNoticeMsg(this.switching.fault, '操作失败！');
+      return false;
+    }
+    this.powers.delete(productionConfig.id);
+    const { usedProductPower = 0 } = this.frame.detail ?? {};
+    this.loader.change({ usedProductPower: safeAdd(usedProductPower, stop ? -productPower : productPower) });
+    if (!CityGameData.isGuide) this.frame.openNoticeMsg(stop ? '该生产已停止' : '该生产已开始');
+    return true;
+  }
+
+  async getProductHandle({ instance, productionConfig, take }: ProductionRow) {
+    if (!instance || !take) return;
+    const { id: productionId, playerCompanyId, waitCollectRes } = instance;
+    const done = await this.collecting.run(
+      () => api.cityGameCompany.collectAwaitCollectRes({ productionId, playerCompanyId }),
+      () => this.updateProductByCounter(),
+      productionConfig,
+    );
+    if (done) void this.collected().open(waitCollectRes);
+    else if (this.collecting.fault) this.frame.openNoticeMsg(`收取失败：${this.collecting.fault}`);
+  }
+
+  toSupplement({ productionConfig: conf }: ProductionRow) {
+    if (!this.frame.may('restock')) return;
+    const { playerCompanyId, roles, source } = this.frame;
+    const { id: companyConfigId, level } = source;
+    const { hasManage } = roles;
+    void pageHelp.push('CityGameCityProductCostPage', { playerCompanyId, conf, hasManage, level, companyConfigId });
+  }
+  showItem({ resId }: ResourceRow) {
+    this.frame.nameLink?.openResDesc(resId);
+  }
+}
