@@ -50,8 +50,7 @@ it('leads a new player to a first exploration, its reward and the farm, also whe
   await read('先去创建一个【农场】');
   await tapThere(() => page.getByRole('dialog', { name: '农场' }).waitFor());
   await tapThere(() => page.getByRole('dialog', { name: '农场' }).waitFor({ state: 'detached' }));
-  await page.getByRole('button', { name: '排行榜' }).tap();
-  await page.getByRole('heading', { name: '胡不斯榜单' }).waitFor();
+  await page.getByRole('button', { name: '创建农场' }).waitFor();
   expect(errors).toEqual([]);
 }, 90_000);
 
