@@ -1,11 +1,10 @@
 import { AfterViewInit, Component, inject } from '@angular/core';
-import { IonApp, IonNav, LoadingController, Platform } from '@ionic/angular';
+import { IonApp, IonNav, Platform } from '@ionic/angular';
 import { getAppVersion } from '../core/device/app-info';
 import { splashScreen, statusBar } from '../core/device/phone';
 import { isIOS } from '../core/device/platform';
 import { rpcHelpInit } from '../core/rpc/rpc';
 import { AlertHelpService } from '../framework/alert-help.service';
-import { CommonLoading } from '../framework/common-loading';
 import { ModalHelpService } from '../framework/modal-help.service';
 import { NavStack } from '../framework/nav-stack';
 import { pageHelp } from '../framework/page-help';
@@ -45,7 +44,6 @@ export class MyApp implements AfterViewInit {
 
   constructor() {
     pageHelp.init(this.pages, inject(AlertHelpService), inject(ModalHelpService));
-    CommonLoading.inst.loadingCtrl = inject(LoadingController);
     rpcHelpInit(pageHelp);
     trackPages(inject(PageLife));
     void checkLogTurn();

@@ -10,8 +10,4 @@ export function trackPages(life: PageLife) {
     interceptSubscribe(pageName, entered ? 'in' : undefined);
     if (!entered) tdApi.onPageEnd(pageName);
   });
-  // loadings count as pages of the action that they belong to, but there is no going back from them
-  const label = ({ target }: Event) => (target as HTMLElement).dataset['page'];
-  document.addEventListener('ionLoadingDidPresent', event => tdApi.onPageBegin(label(event)));
-  document.addEventListener('ionLoadingWillDismiss', event => tdApi.onPageEnd(label(event)));
 }

@@ -1,21 +1,73 @@
 import { errorText, isLost } from '../core/rpc/error-text';
+import { Failure } from '../core/rpc/failure';
 import type { RpcResult } from '../core/rpc/rpc';
+import { coverPage } from './cover-page';
+import { activeStack } from './on-screen';
+import { pageHelp } from './page-help';
 
-/** A call that moves money or goods: one at a time, and a lost answer is no refusal. */
+/**
+ * An action that sends something. One call runs until its answer, a tap that comes meanwhile does nothing, and a
+ * failure is told. Its button shows by itself that work is under way:
+ *
+ *     readonly buying = new Deed();
+ *     async buy(goods: Goods) {
+ *       const done = await this.buying.run(() => api.market.buy(goods), () => TokenData.inst.setAllUserTokenModified());
+ *       if (done) pageHelp.toast('购买成功');
+ *     }
+ *
+ *     <button class="btn yes" [attr.aria-busy]="buying.running" (click)="buy(goods)">购买</button>
+ *
+ * Actions that exclude each other (pay and cancel) share one Deed.
+ */
 export class Deed {
   running = false;
+  /** What it is done to, as `run` was told: in a list only that row's button is busy. */
+  target?: unknown;
+  /** Why the last one failed, in words for the player. */
+  fault = '';
 
-  /** `changed` marks what the call changes, also when nobody knows whether it was carried out. Nothing while one runs. */
+  /**
+   * `name` is for the analytics. A failure is told in a box, unless the page itself shows `fault` beside its fields
+   * (`inForm`); then nothing lies over the fields meanwhile.
+   */
+  constructor(private readonly options: { name?: string; inForm?: boolean } = {}) {}
+
+  /**
+   * Gives the reply, or nothing when it failed or another one still runs. `changed` marks what the call changes as
+   * modified, so that it is loaded anew; also when no answer came, as nobody knows then whether it was carried out.
+   */
   async run<R>(
     call: () => Promise<RpcResult<R>>,
-    changed: () => void,
-  ): Promise<{ result?: R; fault?: string } | undefined> {
+    changed?: () => unknown,
+    target?: unknown,
+  ): Promise<{ result?: R } | undefined> {
     if (this.running) return undefined;
     this.running = true;
-    const { error, result } = await call();
+    this.target = target;
+    this.fault = '';
+    const online = navigator.onLine;
+    const { name, inForm } = this.options;
+    const uncover = coverPage(inForm ? null : activeStack()?.active, name);
+    const { error, result } = await settled(call);
+    uncover();
     this.running = false;
-    if (!error || isLost(error)) changed();
+    this.target = undefined;
+    const unknown = error && changed && isLost(error) && online;
+    if (!error || unknown) changed?.();
     if (!error) return { result };
-    return { fault: isLost(error) ? '没有收到回复，操作可能已经完成，请核对后再试' : errorText(error) };
+    this.fault = unknown ? '没有收到回复，操作可能已经完成，请核对后再试' : errorText(error);
+    if (!inForm) pageHelp.alertMsg(this.fault);
+    return undefined;
+  }
+}
+
+/** Steps before the call may fail, too. */
+async function settled<R>(call: () => Promise<RpcResult<R>>): Promise<RpcResult<R>> {
+  try {
+    return await call();
+  } catch (failure) {
+    if (failure instanceof Failure) return { error: failure.error };
+    console.error(failure);
+    return { error: new Failure('操作失败，请稍后再试').error };
   }
 }

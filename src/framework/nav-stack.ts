@@ -12,7 +12,7 @@ import {
 } from '@angular/core';
 import { Failure } from '../core/rpc/failure';
 import { waitForMS } from '../core/util/promises';
-import { CommonLoading } from './common-loading';
+import { coverPage } from './cover-page';
 import { PageHooks, PageLife, send } from './page-life';
 import { Args, PAGES, PageName, PageRef } from './pages';
 
@@ -112,16 +112,14 @@ export class NavStack implements OnInit {
   private async load(name: string) {
     const late = waitForMS(patienceMS).then(() => Promise.reject(new Error('still on its way')));
     const page = Promise.race([this.pages[name].load(), late]);
-    const starting = document.getElementById('splash'); // shows by itself that the app loads
-    const wait = () => CommonLoading.inst.showLoading(name, () => page.catch(() => undefined));
-    const slow = starting ? undefined : setTimeout(wait, 300);
+    const uncover = coverPage(this.active);
     try {
       return await page;
     } catch (error) {
       console.error(name, error);
       throw new Failure('页面没有加载成功，请检查网络后重试');
     } finally {
-      clearTimeout(slow);
+      uncover();
     }
   }
   /** ion-nav forgets its queue when one change fails, so it only ever gets one. */

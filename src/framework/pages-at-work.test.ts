@@ -1,4 +1,5 @@
 import { Component } from '@angular/core';
+import { Failure } from '../core/rpc/failure';
 import { CommonData } from '../core/data/common-data';
 import { GameData } from '../core/data/game-data';
 import { UserData } from '../core/data/user-data';
@@ -159,26 +160,20 @@ it('sends who isn’t signed in to the sign-in page', async () => {
   expect(push).toHaveBeenCalledWith('LoginPage');
 });
 
-it('shows one loading for tasks that overlap, and none that outlives them', async () => {
-  const shown = () => document.querySelectorAll('ion-loading:not(.overlay-hidden)').length;
-  const tasks = [task(), task()];
-  const done = tasks.map(({ promise }, i) => CommonLoading.inst.showLoading(`task ${i}`, () => promise));
-  await vi.waitFor(() => expect(shown()).toBe(1));
-  tasks[0].resolve();
-  await done[0];
-  await waitMS(20);
-  expect(shown()).toBe(1);
-  tasks[1].resolve();
-  await vi.waitFor(() => expect(shown()).toBe(0));
+it('dims the page once a tap’s work takes noticeably long, and tells what became of it', async () => {
+  const covers = () => activeStack()!.active!.querySelectorAll('.page-cover').length;
+  const slow = task();
+  const done = CommonLoading.inst.showLoading('slow', async () => (await slow.promise, 7));
+  expect(covers()).toBe(0);
+  await vi.waitFor(() => expect(covers()).toBe(1));
+  slow.resolve();
+  expect(await done).toBe(7);
+  expect(covers()).toBe(0);
 
   vi.spyOn(console, 'error').mockReturnValue();
-  await CommonLoading.inst.showLoading('fails', () => Promise.reject(new Error('no')));
-  await vi.waitFor(() => expect(document.querySelector('ion-loading')).toBeNull());
-  const next = task();
-  void CommonLoading.inst.showLoading('next', () => next.promise);
-  await vi.waitFor(() => expect(shown()).toBe(1));
-  next.resolve();
-  await vi.waitFor(() => expect(shown()).toBe(0));
+  const alert = vi.spyOn(pageHelp, 'alertMsg').mockReturnValue();
+  expect(await CommonLoading.inst.showLoading('fails', () => Promise.reject(new Failure('没有库存')))).toBeUndefined();
+  expect(alert).toHaveBeenCalledWith('没有库存');
 });
 
 it('shows what a server wrote as it stands, tags and all', async () => {

@@ -1,8 +1,7 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { IonApp, IonNav, LoadingController, provideIonicAngular } from '@ionic/angular';
+import { IonApp, IonNav, provideIonicAngular } from '@ionic/angular';
 import { AlertHelpService } from './alert-help.service';
-import { CommonLoading } from './common-loading';
 import { ModalHelpService } from './modal-help.service';
 import { NavStack } from './nav-stack';
 import { pageHelp } from './page-help';
@@ -19,5 +18,4 @@ export function startTestApp(pages: Record<string, PageEntry>) {
   document.body.replaceChildren(app.nativeElement as Node);
   app.autoDetectChanges();
   pageHelp.init(pages, TestBed.inject(AlertHelpService), TestBed.inject(ModalHelpService));
-  CommonLoading.inst.loadingCtrl = TestBed.inject(LoadingController);
 }

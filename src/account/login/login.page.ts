@@ -6,8 +6,8 @@ import { getAppVersion } from '../../core/device/app-info';
 import { checkNavigator } from '../../core/device/platform';
 import { AppCustomVersion, AuthTypeCode } from '../../core/enums/app';
 import { appConfig } from '../../core/settings/app-config';
-import { limitTrigger } from '../../core/util/limit-trigger';
-import { CommonLoading } from '../../framework/common-loading';
+import { Failure } from '../../core/rpc/failure';
+import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
 import { Icon } from '../../theme/icon';
@@ -32,6 +32,7 @@ export class LoginPage extends PhoneForm {
   userSend = { phone: '', invitationCode: '', password: '' };
   loginType: 'code' | 'pwd' = 'code';
   canClickLoginBtn = false;
+  readonly signingIn = new Deed({ name: 'loginLoading', inForm: true });
   isErrorCodeText = '';
   isErrorPwdText = '';
   /** The quick view with an outside account's button, in place of the form. */
@@ -80,10 +81,6 @@ export class LoginPage extends PhoneForm {
     this.isErrorPhoneText = this.isErrorCodeText = this.isErrorPwdText = '';
   }
 
-  @limitTrigger()
-  override getVerifyCode() {
-    return super.getVerifyCode();
-  }
   protected sendCode(request: SmsCodeRequest) {
     return api.user.setVerifyCode(request);
   }
@@ -91,12 +88,11 @@ export class LoginPage extends PhoneForm {
     this.isErrorCodeText = text;
   }
 
-  @limitTrigger({ intervalMS: 1500 })
   async confirmLogin() {
-    if (!this.canClickLoginBtn) return;
+    if (!this.canClickLoginBtn) return this.judegShowBtn(); // which says what is missing
     const { phone, invitationCode, password } = this.userSend;
     const byCode = this.loginType === 'code';
-    await CommonLoading.inst.showLoading('loginLoading', async () => {
+    await this.signingIn.run(async () => {
       const reply = await api.user.loginOrRegister({
         phone,
         regionCode: this.regionCode,
@@ -104,13 +100,14 @@ export class LoginPage extends PhoneForm {
         inviteCode: localStorageDefine.getInviteCodeStorage(),
       });
       const tip = await signedIn(phone, reply);
-      if (byCode) this.isErrorCodeText = tip;
-      else this.isErrorPwdText = tip;
-      if (!tip) await enterApp(this.authTypeBy3rdVal);
+      if (tip) throw new Failure(tip);
+      await enterApp(this.authTypeBy3rdVal);
+      return {};
     });
+    if (byCode) this.isErrorCodeText = this.signingIn.fault;
+    else this.isErrorPwdText = this.signingIn.fault;
   }
 
-  @limitTrigger()
   goToUrlRegister() {
     void pageHelp.push('RegisterPage');
   }

@@ -3,9 +3,9 @@ import { checkNavigator } from '../../core/device/platform';
 import { plugin } from '../../core/device/plugins';
 import type { AuthTypeCode } from '../../core/enums/app';
 import { BindAccountType } from '../../core/enums/user';
-import { errorText } from '../../core/rpc/error-text';
 import { deployment, serverUrl } from '../../core/settings/deployment';
 import { compileUrlBySearch } from '../../core/util/page-address';
+import { answerOf } from '../../framework/answer-of';
 import { CommonDeviceCheck } from '../../framework/common-device-check';
 import { CommonLoading } from '../../framework/common-loading';
 import { Common3rdLogin, tell } from './common-3rd-login';
@@ -59,11 +59,9 @@ export function goToThirdLoginByNavWX() {
 }
 
 async function loginByAlipay(authType: AuthTypeCode) {
-  await CommonLoading.inst.showLoading('bindLoginAlipay', async () => {
-    const { error, result } = await api.user.alipayAuthReq({ authType: 'LOGIN' });
-    if (error) tell(errorText(error));
-    else loginWithAlipay(result?.code ?? '', authType);
-  });
+  const request = () => answerOf(api.user.alipayAuthReq({ authType: 'LOGIN' }));
+  const answer = await CommonLoading.inst.showLoading('bindLoginAlipay', request);
+  if (answer) loginWithAlipay(answer.code ?? '', authType);
 }
 function loginWithAlipay(request: string, authType: AuthTypeCode) {
   void CommonDeviceCheck.inst.versionSupport(minVersion);

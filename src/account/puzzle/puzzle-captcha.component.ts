@@ -2,7 +2,6 @@ import { Component, ElementRef, NgZone, inject, output, viewChild } from '@angul
 import { api } from '../../core/api';
 import type { SlideTrackPoint } from '../../core/api/picture';
 import { mediaData } from '../../core/media/media-data';
-import { limitTrigger } from '../../core/util/limit-trigger';
 import { BLKComponent } from '../../framework/blk-component';
 import { Icon } from '../../theme/icon';
 
@@ -38,6 +37,7 @@ export class PuzzleCaptchaComponent extends BLKComponent {
   showPuzzle = true;
   state = PuzzleVerifyState.waitDrap;
   noPicture = false;
+  refreshing = false;
 
   private x = left;
   private behaviors: SlideTrackPoint[] = [];
@@ -52,10 +52,12 @@ export class PuzzleCaptchaComponent extends BLKComponent {
     clearInterval(this.slideBack);
   }
 
-  @limitTrigger({ intervalMS: 200 })
   async refreshCaptcha() {
+    if (this.refreshing) return;
+    this.refreshing = true;
     this.noPicture = false;
     const { error, result } = await api.picture.puzzleCaptcha({});
+    this.refreshing = false;
     if (!result?.captcha) {
       console.error('获取拼图验证码错误', error);
       this.noPicture = !this.puzzleBgUrl;

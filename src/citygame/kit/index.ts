@@ -27,7 +27,6 @@ export { type Find, Pointer, settled } from './guide/pointer';
 export { type Appointment, CgLetter, appointmentOf } from './letter/letter';
 export { CgChoices } from './choices';
 export { hasNews } from './red-dots';
-export { waitVisibly } from './waiting';
 
 // Resources: one as a tile, a warehouse, goods to trade, and what something costs
 export { CgWarehouseSolt, type SlotInfo } from './slot/warehouse-solt';

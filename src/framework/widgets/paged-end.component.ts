@@ -11,8 +11,10 @@ import { StateComponent } from './state.component';
   selector: 'paged-end',
   imports: [StateComponent],
   template: `
-    @if (list().loading) {
+    @if (list().loading && list().rows.length) {
       <p class="note" role="status">加载中…</p>
+    } @else if (list().loading) {
+      <x-state [loading]="true" />
     } @else if (list().failure) {
       <x-state [failed]="list().failure" (retry)="list().more()" />
     } @else if (!list().noMore) {

@@ -1,22 +1,68 @@
 import { Component, input, output } from '@angular/core';
 import { Icon } from '../../theme/icon';
 
-/** In place of content: nothing there, or (with `failed`) not loaded, and a way to try again. */
+/**
+ * Stands where rows will be, and says how matters stand: on their way (`loading`), not loaded with a way to try again
+ * (`failed`), or none there.
+ */
 @Component({
   selector: 'x-state',
   imports: [Icon],
-  host: { class: 'state', '[attr.role]': "failed() ? 'alert' : null" },
+  host: {
+    '[class.state]': 'failed() || !loading()',
+    '[attr.role]': "failed() ? 'alert' : loading() ? 'status' : null",
+  },
   template: `
-    <x-icon [name]="failed() ? 'failed' : 'empty'" />
-    <span>{{ failed() || text() }}</span>
     @if (failed()) {
+      <x-icon name="failed" />
+      <span>{{ failed() }}</span>
       <button type="button" class="btn" (click)="retry.emit()">重试</button>
+    } @else if (loading()) {
+      <div class="ghosts">
+        <span class="unseen">加载中…</span>
+        @for (row of ghosts; track row) {
+          <div class="row">
+            <i class="face"></i>
+            <div class="main"><i></i><i></i></div>
+          </div>
+        }
+      </div>
+    } @else {
+      <x-icon name="empty" />
+      <span>{{ text() }}</span>
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+    /* Not at once: what comes from the caches shows without a flicker. */
+    .ghosts {
+      mask-image: linear-gradient(#000, #0000);
+      animation: fadeIn 0.3s 0.2s backwards;
+    }
+    i {
+      display: block;
+      height: 0.8em;
+      border-radius: 4px;
+      background: var(--raised);
+    }
+    .face {
+      height: var(--tap);
+      border-radius: 8px;
+    }
+    .main > i + i {
+      width: 55%;
+      margin-top: var(--s2);
     }
   `,
 })
 export class StateComponent {
+  /** Said when there is nothing. */
   readonly text = input('没有更多啦');
+  readonly loading = input(false);
   /** Why there is nothing, in words for the user. */
   readonly failed = input('');
   readonly retry = output();
+  protected readonly ghosts = [1, 2, 3, 4, 5, 6];
 }

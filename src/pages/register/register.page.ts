@@ -7,9 +7,9 @@ import { localStorageDefine } from '../../core/data/local-storage';
 import type { LoginResult, SmsCodeRequest } from '../../core/api/user';
 import { AuthTypeCode } from '../../core/enums/app';
 import type { BindAccountType } from '../../core/enums/user';
+import { Failure } from '../../core/rpc/failure';
 import type { RpcResult } from '../../core/rpc/rpc';
-import { limitTrigger } from '../../core/util/limit-trigger';
-import { CommonLoading } from '../../framework/common-loading';
+import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
 import { Icon } from '../../theme/icon';
@@ -47,6 +47,7 @@ export class RegisterPage extends PhoneForm {
   isErrorCodeText = '';
   /** Despite its name: true when all fields are filled and the button acts. */
   disabledBtn = false;
+  readonly registering = new Deed({ name: 'registerLoading', inForm: true });
 
   readonly isAuthLoginBy3rd = this.params?.isAuthLoginBy3rd === 'isAuthLoginBy3rd';
   readonly authTypeBy3rdVal = this.params?.authTypeVal ?? AuthTypeCode.None;
@@ -66,14 +67,16 @@ export class RegisterPage extends PhoneForm {
     this.isErrorCodeText = text;
   }
 
-  @limitTrigger({ intervalMS: 1500 })
   async confirmRegister() {
-    if (!this.disabledBtn) return;
+    if (!this.disabledBtn) return this.judegShowBtn(); // which says what is missing
     const { phone } = this.userSend;
-    await CommonLoading.inst.showLoading('registerLoading', async () => {
-      this.isErrorCodeText = await signedIn(phone, await this.send(phone));
-      if (!this.isErrorCodeText) await this.loginOrRegisterSucces();
+    await this.registering.run(async () => {
+      const tip = await signedIn(phone, await this.send(phone));
+      if (tip) throw new Failure(tip);
+      await this.loginOrRegisterSucces();
+      return {};
     });
+    this.isErrorCodeText = this.registering.fault;
   }
   private send(phone: string): Promise<RpcResult<LoginResult>> {
     const proof = { phone, regionCode: this.regionCode, verifyCode: this.userSend.invitationCode };

@@ -5,10 +5,9 @@ import { PhoneForm } from '../../account/form/phone-form';
 import { api } from '../../core/api';
 import type { SmsCodeRequest } from '../../core/api/user';
 import { PasswordType, VerifyCodeType } from '../../core/enums/user';
-import { errorText } from '../../core/rpc/error-text';
-import { limitTrigger } from '../../core/util/limit-trigger';
+import { Failure } from '../../core/rpc/failure';
 import { isPhone } from '../../core/util/texts';
-import { CommonLoading } from '../../framework/common-loading';
+import { Deed } from '../../framework/deed';
 import { UserInputState, pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
 import { Icon } from '../../theme/icon';
@@ -42,6 +41,7 @@ export class SetPwdPage extends PhoneForm {
   isErrorRepPwdText = '';
   /** Despite its name: true when all fields are filled and the button acts. */
   disabledBtn = false;
+  readonly changing = new Deed({ name: 'changePwdLoading', inForm: true });
   completed = false;
 
   protected override onInit() {
@@ -61,10 +61,6 @@ export class SetPwdPage extends PhoneForm {
     this.disabledBtn = missing < 0;
   }
 
-  @limitTrigger()
-  override getVerifyCode() {
-    return super.getVerifyCode();
-  }
   protected sendCode(request: SmsCodeRequest) {
     return this.useNumberKeyboard
       ? api.user.setVerifyCode({ type: VerifyCodeType.UpdatePayPassword, ...request })
@@ -86,22 +82,23 @@ export class SetPwdPage extends PhoneForm {
     }
   }
 
-  @limitTrigger({ intervalMS: 1500 })
   async changePwdClick() {
-    if (!this.disabledBtn) return;
+    if (!this.disabledBtn) return this.judegShowBtn(); // which says what is missing
     const { phone, inviteCode: verifyCode, password, repeatPwd } = this.userSend;
     if (!isPhone(phone)) this.isErrorPhoneText = '请输入正确的手机号';
     else if (this.useNumberKeyboard && !/^\d{6}$/.test(password)) this.isErrorRepPwdText = '支付密码必须为6位数字';
     else if (password !== repeatPwd) this.isErrorRepPwdText = '重复密码错误';
-    else
-      await CommonLoading.inst.showLoading('changePwdLoading', async () => {
-        const { error, result } = this.useNumberKeyboard
+    else {
+      const done = await this.changing.run(async () => {
+        const reply = this.useNumberKeyboard
           ? await api.user.setPayPassword({ phone, payPassword: password, verifyCode })
           : await api.user.setPassword({ phone, password, verifyCode });
-        if (error) this.isErrorRepPwdText = errorText(error);
-        else if (!result?.state) this.isErrorRepPwdText = '修改密码失败，请重试';
-        else await this.changed(password);
+        if (!reply.error && !reply.result?.state) throw new Failure('修改密码失败，请重试');
+        return reply;
       });
+      if (done) await this.changed(password);
+      else this.isErrorRepPwdText = this.changing.fault;
+    }
   }
   private async changed(password: string) {
     this.completed = true;
@@ -110,7 +107,6 @@ export class SetPwdPage extends PhoneForm {
     pageHelp.alertMessage(`${this.changeHeadName}成功`);
   }
 
-  @limitTrigger()
   goBack() {
     void pageHelp.pop();
   }

@@ -1,7 +1,6 @@
 import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { pageHelp } from '../../../framework/page-help';
 import { BLKComponent } from '../../../framework/blk-component';
-import { limitTrigger } from '../../../core/util/limit-trigger';
 import { BuildEntryType, CityGameData, type CompanyEntry, RoviVora } from '../../data';
 import { CgPopup, CompanyTiles } from '../../kit';
 import { BuildingsRoom, HomeFrame } from '../home-frame';
@@ -91,7 +90,6 @@ export class HomeBuildings extends BLKComponent implements BuildingsRoom {
     const params = { type: RoviVora.TradeType.Retailsale, search: config.name, nonstop: true, title };
     void pageHelp.push('CityGameTradePage', params);
   }
-  @limitTrigger()
   private async buildingToCompany(id: string, detailBg: string): Promise<void> {
     const company = this.companyOf(id);
     if (!company) return this.openShowcase();

@@ -52,6 +52,6 @@ it('keeps a message that couldn’t be sent in the field, with the reason', asyn
   chat.keydownHandle({ ...enter, isComposing: true });
   expect(refuse).not.toHaveBeenCalled();
   chat.keydownHandle(enter);
-  await vi.waitFor(() => expect(chat.sendFault).toBe('你们已经不是好友了'));
+  await vi.waitFor(() => expect(chat.sending.fault).toBe('你们已经不是好友了'));
   expect(chat.sendText).toBe('在吗');
 });

@@ -2,13 +2,11 @@ import { Component, inject, viewChild } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { api } from '../../../core/api';
 import { SystemChatChannelID } from '../../../core/enums/chat';
-import { errorText } from '../../../core/rpc/error-text';
-import { failureText } from '../../../core/rpc/failure';
 import { callAsyncSingle } from '../../../core/util/call-async';
 import { isKeyCodeEnter } from '../../../core/util/document';
-import { limitTrigger } from '../../../core/util/limit-trigger';
 import { BLKComponent } from '../../../framework/blk-component';
 import { CommonLoading } from '../../../framework/common-loading';
+import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
 import { Icon } from '../../../theme/icon';
 import { CityGameData } from '../../data';
@@ -39,8 +37,7 @@ export class HomeChat extends BLKComponent implements ChatRoom, HomeHooks {
   /** How far the keyboard lifts the box. */
   lift = 0;
   sendText = '';
-  /** Why the text in the field wasn't sent. */
-  sendFault = '';
+  readonly sending = new Deed({ name: 'sendMessage', inForm: true });
   private readonly log = viewChild(ChatLog);
   private readonly card = viewChild.required(CgNameLink);
   private readonly poll = new ChatPoll(
@@ -108,20 +105,16 @@ export class HomeChat extends BLKComponent implements ChatRoom, HomeHooks {
   }
   checkChannel(tab: ChatTab) {
     this.channels.current = tab;
-    this.sendFault = '';
+    this.sending.fault = '';
     this.setTimeout(() => this.host.querySelector('.tabs .on')?.scrollIntoView({ block: 'nearest' }), 0);
     void this.channels.getUnreadChatRecordLimt();
   }
-  @limitTrigger({ intervalMS: 2000 })
   async openRecordByFriend(friend: { id: number; nickName: string }) {
-    await CommonLoading.inst.showLoading('openRecordByFriend', async () => {
-      const tab = await this.channels.openPrivate(friend).catch(failureText);
-      if (!this.shown) return;
-      if (typeof tab === 'string') return this.frame.openNoticeMsg(tab);
-      this.frame.friends?.closeFriendBox();
-      if (!this.showRecord) this.flodRecord(false);
-      this.checkChannel(tab);
-    });
+    const tab = await CommonLoading.inst.showLoading('openRecordByFriend', () => this.channels.openPrivate(friend));
+    if (!tab || !this.shown) return;
+    this.frame.friends?.closeFriendBox();
+    if (!this.showRecord) this.flodRecord(false);
+    this.checkChannel(tab);
   }
 
   /** Enter that chooses a word of the input method is none of ours. */
@@ -130,20 +123,16 @@ export class HomeChat extends BLKComponent implements ChatRoom, HomeHooks {
     event.preventDefault();
     void this.sendMessage();
   }
-  @limitTrigger({ intervalMS: 2000 })
   async sendMessage() {
     const content = this.sendText;
     const { channelId } = this.channels.current;
     if (!content) return;
-    if (!channelId) return void (this.sendFault = '频道还没有连上，请稍后再发送');
-    await CommonLoading.inst.showLoading('sendMessage', async () => {
-      const { error } = await api.chat.sendChat({ channelId, content });
-      this.sendFault = error ? errorText(error) : '';
-      if (error) return;
-      if (this.sendText === content) this.sendText = '';
-      await this.update();
-      this.setTimeout(() => this.log()?.recordScorllTo(), 500);
-    });
+    if (!channelId) return void (this.sending.fault = '频道还没有连上，请稍后再发送');
+    const done = await this.sending.run(() => api.chat.sendChat({ channelId, content }));
+    void this.update(); // also after a lost answer: the message may stand there nevertheless
+    if (!done) return;
+    if (this.sendText === content) this.sendText = '';
+    this.setTimeout(() => this.log()?.recordScorllTo(), 500);
   }
 
   /** What still follows a tap beside the input happens as if the keyboard were open. */

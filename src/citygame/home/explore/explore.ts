@@ -1,14 +1,13 @@
 import { ChangeDetectorRef, Component, inject, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
-import { errorText } from '../../../core/rpc/error-text';
-import { limitTrigger } from '../../../core/util/limit-trigger';
 import { toFixed } from '../../../core/util/numbers';
 import { outsideZone } from '../../../core/util/outside-zone';
 import { waitForMS } from '../../../core/util/promises';
 import { BLKComponent } from '../../../framework/blk-component';
+import { Deed } from '../../../framework/deed';
 import { Icon } from '../../../theme/icon';
-import { CityGameData, ResourceRow } from '../../data';
-import { CgPopup, CgWarehouseSolt, waitVisibly } from '../../kit';
+import { CityGameData, ResourceRow, cityGameMethod } from '../../data';
+import { CgPopup, CgWarehouseSolt } from '../../kit';
 import { ExploreRoom, HomeFrame, HomeHooks } from '../home-frame';
 import { HomePlayer } from '../player';
 import { ExploreCountdown } from './countdown';
@@ -32,8 +31,7 @@ export class HomeExplore extends BLKComponent implements ExploreRoom, HomeHooks 
   expText = '开始探险';
   /** The next tap on the box's button closes it. */
   stopExplore = false;
-  /** The draw is with the server. */
-  asking = false;
+  readonly asking = new Deed({ name: 'exploreLoading' });
   /** The draw has been made, its result is still on the way: so many percent. */
   isExplore = false;
   exploreProgress = 0;
@@ -76,10 +74,8 @@ export class HomeExplore extends BLKComponent implements ExploreRoom, HomeHooks 
   }
   async startExp() {
     if (this.stopExplore) return this.closeExp();
-    if (this.asking || this.isExplore) return;
-    this.asking = true;
+    if (this.isExplore || this.asking.running) return;
     const found = await this.initExplorer();
-    this.asking = false;
     if (!found) return;
     this.isExplore = true;
     await this.fillBar();
@@ -89,12 +85,15 @@ export class HomeExplore extends BLKComponent implements ExploreRoom, HomeHooks 
     this.isGuideExp = false;
   }
   /** What the draw brought; nothing when there was none. */
-  @limitTrigger()
   async initExplorer(): Promise<Findings | undefined> {
-    const { error, result } = await waitVisibly('exploreLoading', api.cityGameResource.luckDraw({}));
-    if (result?.luckDraw) return findingsOf(result.luckDraw);
+    const changed = () => {
+      cityGameMethod.updateResState();
+      void this.countdown.getExpTime();
+    };
+    const done = await this.asking.run(() => api.cityGameResource.luckDraw({}), changed);
+    if (done?.result?.luckDraw) return findingsOf(done.result.luckDraw);
+    if (done) this.frame.openNoticeMsg('这次探险没有结果，请稍后再试');
     this.isGuideExp = false;
-    this.frame.openNoticeMsg(error ? errorText(error) : '这次探险没有结果，请稍后再试');
     this.frame.tutorial?.closeGuide();
     this.closeExp();
     this.stopExplore = true;

@@ -2,8 +2,9 @@ import { Component, inject, output, viewChild } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { api } from '../../../core/api';
 import { UserData } from '../../../core/data/user-data';
-import { errorText } from '../../../core/rpc/error-text';
-import { CgPopupS, FriendRow, waitVisibly } from '../../kit';
+import { Deed } from '../../../framework/deed';
+import { pageHelp } from '../../../framework/page-help';
+import { CgPopupS, FriendRow } from '../../kit';
 import { HomeFrame } from '../home-frame';
 import { optional } from '../loading/progress';
 
@@ -52,22 +53,23 @@ export class FriendRequest {
     { str: '取消', flag: 0 },
   ];
   curFriend?: FriendRow;
-  /** Stays for the next request. */
   remarkText = '';
+  private readonly asking = new Deed({ name: 'friendNoticeConfirm' });
   private readonly dialog = viewChild.required(CgPopupS);
 
   async friendNoticeOpen(friend: FriendRow) {
     const me = await optional(UserData.inst.userInfo.getData());
     if (me?.id === friend.id) return this.frame.openNoticeMsg('不能将自己添加到好友列表');
     this.curFriend = friend;
+    this.remarkText = '';
     this.dialog().open();
   }
   async friendNoticeConfirm() {
     if (!this.curFriend) return;
-    this.dialog().close();
     const request = { friendId: this.curFriend.id, msg: this.remarkText };
-    const { error } = await waitVisibly('friendNoticeConfirm', api.friend.sendFriendRequest(request));
-    if (error) this.frame.openNoticeMsg(errorText(error));
-    else this.sent.emit();
+    if (!(await this.asking.run(() => api.friend.sendFriendRequest(request)))) return;
+    this.dialog().close();
+    this.sent.emit();
+    pageHelp.toast('好友申请已发送');
   }
 }

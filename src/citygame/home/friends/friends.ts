@@ -1,9 +1,9 @@
 import { Component, inject, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
-import { errorText } from '../../../core/rpc/error-text';
 import { BLKComponent } from '../../../framework/blk-component';
+import { Deed } from '../../../framework/deed';
 import { Icon } from '../../../theme/icon';
-import { CgFriendItem, CgPopup, FriendAction, FriendRow, waitVisibly } from '../../kit';
+import { CgFriendItem, CgPopup, FriendAction, FriendRow } from '../../kit';
 import { FriendsRoom, HomeFrame, HomeHooks } from '../home-frame';
 import { withPicture } from '../with-picture';
 import { FreshList } from './fresh-list';
@@ -28,11 +28,11 @@ export class HomeFriends extends BLKComponent implements FriendsRoom, HomeHooks 
     { index: 2, name: '新朋友' },
   ];
   friendTabsIndex = 0;
+  readonly deleting = new Deed({ name: 'deleteFriend' });
+  readonly answering = new Deed({ name: 'dealFriendRequest' });
   private readonly box = viewChild.required(CgPopup);
   private readonly request = viewChild.required(FriendRequest);
   private guide?: number;
-  /** A request is being answered: a second tap would find it gone. */
-  private busy = false;
 
   constructor() {
     super();
@@ -86,17 +86,13 @@ export class HomeFriends extends BLKComponent implements FriendsRoom, HomeHooks 
         () => void this.deleteFriend(friend),
       );
   }
-  private async deleteFriend({ id }: FriendRow) {
-    const { error } = await waitVisibly('deleteFriend', api.friend.deleteFriend({ friendId: id }));
-    if (!error) await waitVisibly('deleteFriend', this.updateFriendList());
-    this.frame.openNoticeMsg(error ? errorText(error) : '删除成功');
+  private async deleteFriend(friend: FriendRow) {
+    const call = () => api.friend.deleteFriend({ friendId: friend.id });
+    if (await this.deleting.run(call, () => void this.updateFriendList(), friend)) this.frame.openNoticeMsg('删除成功');
   }
-  private async dealFriendRequest(ok: boolean, { requestId = 0 }: FriendRow) {
-    if (this.busy) return;
-    this.busy = true;
-    const { error } = await waitVisibly('dealFriendRequest', api.friend.dealFriendRequest({ requestId, ok }));
-    this.busy = false;
-    if (!error) this.initFriend();
-    this.frame.openNoticeMsg(error ? errorText(error) : ok ? '添加成功' : '拒绝好友请求');
+  private async dealFriendRequest(ok: boolean, friend: FriendRow) {
+    const call = () => api.friend.dealFriendRequest({ requestId: friend.requestId ?? 0, ok });
+    const done = await this.answering.run(call, () => this.initFriend(), friend);
+    if (done) this.frame.openNoticeMsg(ok ? '添加成功' : '拒绝好友请求');
   }
 }

@@ -1,11 +1,10 @@
 import { Component, input, output } from '@angular/core';
 import type { ResNum } from '../../../core/api/city-game-resource';
-import { pageHelp } from '../../../framework/page-help';
+import { CommonLoading } from '../../../framework/common-loading';
 import { Icon } from '../../../theme/icon';
 import { type ResourceRow, type RoviVora, type WarehouseCell, cityGameMethod } from '../../data';
 import { CgChoices } from '../choices';
 import { CgWarehouseSolt } from '../slot/warehouse-solt';
-import { waitVisibly } from '../waiting';
 import { isDrawn, sortCells, sortChoices } from './cell-order';
 import { CgWarehouseDetail } from './warehouse-detail';
 
@@ -66,15 +65,12 @@ export class CgWarehouseWrap {
   async showDetail(row: ResourceRow) {
     this.tapped = row;
     const ids = (row.relationIds ?? []).map(id => ({ id, num: 0 }));
-    try {
-      const relations = await waitVisibly('CgWarehouseWrap', cityGameMethod.matchResUsual(ids));
-      if (this.tapped !== row) return; // another cell was tapped meanwhile
-      this.relationList = relations;
-      this.curInfo = row;
-      this.showWrap = true;
-    } catch {
-      pageHelp.alertMessage('获取数据失败');
-    }
+    const load = () => cityGameMethod.matchResUsual(ids);
+    const relations = await CommonLoading.inst.showLoading('CgWarehouseWrap', load);
+    if (!relations || this.tapped !== row) return; // another cell was tapped meanwhile
+    this.relationList = relations;
+    this.curInfo = row;
+    this.showWrap = true;
   }
   sellBack(num?: number) {
     const { resId, remainNum, buyBack } = this.curInfo!;

@@ -1,8 +1,8 @@
 import { Component, Input, booleanAttribute, output } from '@angular/core';
-import { limitTrigger } from '../../../core/util/limit-trigger';
+import { Failure } from '../../../core/rpc/failure';
+import { CommonLoading } from '../../../framework/common-loading';
 import { pageHelp } from '../../../framework/page-help';
 import { type ResourceRow, RoviVora, cityGameMethod } from '../../data';
-import { waitVisibly } from '../waiting';
 import { CgPlayerCard } from './player-card';
 import { CgResourceCard } from './resource-card';
 
@@ -70,12 +70,10 @@ export class CgNameLink {
   }
 
   /** Opens the card of the resource `typeId`. */
-  @limitTrigger({ intervalMS: 1000 })
   opResDes() {
     void this.openResource();
   }
   /** From then on the component only shows resources. */
-  @limitTrigger({ intervalMS: 1000 })
   openResDesc(resId: number, canBuy?: unknown) {
     this.skip = true;
     this.buyBtn = !!canBuy;
@@ -95,11 +93,13 @@ export class CgNameLink {
   private async openResource() {
     const id = this.typeId;
     const load = this.withPrice ? cityGameMethod.resourceWithPrice : cityGameMethod.matchResUsual;
-    const [info] = await waitVisibly('CgNameLinkLoading', load([{ id, num: 0 }])).catch(() => []);
+    const info = await CommonLoading.inst.showLoading('CgNameLinkLoading', async () => {
+      const [row] = await load([{ id, num: 0 }]);
+      if (!row) throw new Failure('没有找到这个资源的资料');
+      return row;
+    });
     if (id !== this.typeId) return; // another one was asked for meanwhile
     this.curInfo = info;
-    if (info) return;
-    pageHelp.alertMessage('获取数据失败');
-    this.closeres.emit();
+    if (!info) this.closeres.emit();
   }
 }

@@ -13,7 +13,7 @@ import { CgWarehouseSolt } from '../slot/warehouse-solt';
       <b>{{ eq().resName }}</b>
       <div class="note">{{ eq().desc }}</div>
     </div>
-    <button type="button" class="btn small" (click)="checkEquip()">使用</button>
+    <button type="button" class="btn small" [attr.aria-busy]="busy()" (click)="checkEquip()">使用</button>
   `,
   styles: `
     :host {
@@ -31,7 +31,8 @@ import { CgWarehouseSolt } from '../slot/warehouse-solt';
 export class CgPropItem {
   readonly pageName = 'CgPropItem';
   readonly eq = input.required<ResourceRow>();
-  /** The host decides how often a prop may be used. */
+  /** It is being used. */
+  readonly busy = input(false);
   readonly useprop = output<void>();
 
   checkEquip() {

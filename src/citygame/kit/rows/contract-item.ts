@@ -1,5 +1,4 @@
 import { Component, input, output } from '@angular/core';
-import { limitTrigger } from '../../../core/util/limit-trigger';
 import { type ContractRow, RoviVora } from '../../data';
 
 const { ConstractState } = RoviVora;
@@ -25,7 +24,6 @@ export class CgContractItem {
     this.confirm.emit();
   }
   /** Cancel or break it: the host asks first. */
-  @limitTrigger({ intervalMS: 3000 })
   confirmBtn() {
     if (!this.isOver) this.confirm.emit();
   }

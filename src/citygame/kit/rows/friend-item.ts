@@ -54,6 +54,7 @@ const buttons: Record<number, ActionButton[]> = {
         class="btn icon"
         [class.yes]="btn.action === 'receive'"
         [attr.aria-label]="btn.label"
+        [attr.aria-busy]="busy() && btn.action === tapped"
         (click)="btnHandle($event, btn.action)"
       >
         <x-icon [name]="btn.icon" />
@@ -77,13 +78,17 @@ export class CgFriendItem {
   readonly pageName = 'CgFriendItem';
   readonly friend = input.required<FriendRow>();
   readonly variety = input<number>();
+  /** What was tapped last is under way. */
+  readonly busy = input(false);
   readonly sendMsg = output<FriendAction>();
+  protected tapped?: FriendAction;
 
   get buttons() {
     return buttons[this.variety() ?? 0] ?? [];
   }
   btnHandle(tap: Event, action: FriendAction) {
     tap.stopPropagation();
+    this.tapped = action;
     this.sendMsg.emit(action);
   }
 }

@@ -4,7 +4,6 @@ import { api } from '../../../core/api';
 import type { CompanyRankRecord } from '../../../core/api/city-game-company';
 import { answerOf } from '../../../framework/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
-import { CommonLoading } from '../../../framework/common-loading';
 import { pageHelp } from '../../../framework/page-help';
 import { PagedList } from '../../../framework/paged-list';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
@@ -45,7 +44,8 @@ export class cityGameCompanyRankPage extends BLKComponent {
   private readonly scroll = viewChild.required(PagedScrollComponent);
 
   protected override onInit() {
-    this.show(Promise.all([this.getTabs(), this.list.more()]));
+    void this.getTabs();
+    void this.list.more();
   }
   get rows() {
     return this.list.rows.filter(({ name }) => name.includes(this.searched));
@@ -55,7 +55,7 @@ export class cityGameCompanyRankPage extends BLKComponent {
   }
   changeShowTab() {
     this.showTabs = !this.showTabs;
-    if (this.showTabs && this.tabs.length === 1) this.show(this.getTabs()); // they didn't come before
+    if (this.showTabs && this.tabs.length === 1) void this.getTabs(); // they didn't come before
   }
   changeTabs(tab: CompanyTypeTab) {
     this.curCompany = tab;
@@ -72,10 +72,7 @@ export class cityGameCompanyRankPage extends BLKComponent {
 
   private updateRank() {
     this.scroll().toTop();
-    this.show(this.list.restart());
-  }
-  private show(load: Promise<unknown>) {
-    void CommonLoading.inst.showLoading('cityGameFactoryLoading', () => load);
+    void this.list.restart();
   }
   private async getTabs() {
     // One record per type and level: a type is offered once.

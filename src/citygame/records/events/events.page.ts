@@ -4,7 +4,6 @@ import { UserData } from '../../../core/data/user-data';
 import { timeMan } from '../../../core/util/format-date';
 import { answerOf } from '../../../framework/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
-import { CommonLoading } from '../../../framework/common-loading';
 import { PagedList } from '../../../framework/paged-list';
 import { pageParams } from '../../../framework/pages';
 import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
@@ -32,7 +31,7 @@ export class cityGameCompanyEventPage extends BLKComponent {
   readonly list = new PagedList<EventRecordRow>(15, page => this.load(page));
 
   protected override onInit() {
-    void CommonLoading.inst.showLoading('cityGameCompanyEventPageLoading', () => this.list.more());
+    void this.list.more();
   }
 
   private async load(page: { pageNum: number; pageSize: number }): Promise<EventRecordRow[]> {

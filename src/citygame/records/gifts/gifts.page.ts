@@ -1,12 +1,10 @@
 import { Component, viewChild } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { api } from '../../../core/api';
-import { errorText } from '../../../core/rpc/error-text';
 import { copysome } from '../../../core/util/document';
-import { limitTrigger } from '../../../core/util/limit-trigger';
 import { answerOf } from '../../../framework/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
-import { CommonLoading } from '../../../framework/common-loading';
+import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
 import { PagedList } from '../../../framework/paged-list';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
@@ -38,19 +36,18 @@ export class CityGameCDKLogsPage extends BLKComponent {
   });
   readonly linkOf = linkOf;
 
-  /** The pack whose claim box is open, its price, and why the claim failed. */
+  /** The pack whose claim box is open, and its price. */
   curPacks?: GiftPackRow;
   upCostList?: CostRow[];
-  receiveNotice = '';
-  claiming = false;
+  noCosts = '';
+  readonly claiming = new Deed();
   CDKvalue = '';
-  cdkErr = '';
-  redeeming = false;
+  readonly redeeming = new Deed({ inForm: true });
   private readonly claimBox = viewChild.required(CgPopup);
   private readonly notice = viewChild.required(CgPopupS);
 
   protected override onInit() {
-    void CommonLoading.inst.showLoading('CityGameCDKLogsPageLoading', () => this.list.more());
+    void this.list.more();
   }
   /** Coming back from the market: the price stands against what there is now. */
   willEnter() {
@@ -60,7 +57,6 @@ export class CityGameCDKLogsPage extends BLKComponent {
   openDesc({ content }: GiftPackRow) {
     this.notice().openNoticeMsg(content, '使用说明');
   }
-  @limitTrigger({ intervalMS: 2000 })
   copyKeyCode(pack: GiftPackRow) {
     if (!pack.key) return this.openReceivBox(pack);
     pack.copy = copysome(pack.key) ? '复制成功' : '复制失败';
@@ -70,22 +66,21 @@ export class CityGameCDKLogsPage extends BLKComponent {
   private openReceivBox(pack: GiftPackRow) {
     this.curPacks = pack;
     this.upCostList = undefined;
-    this.receiveNotice = '';
     this.claimBox().open();
     void this.loadCosts(pack);
   }
-  /** Who has confirmed sees what comes of it. */
   closeClaimBox() {
-    if (!this.claiming) this.claimBox().close();
+    this.claimBox().close();
   }
-  private async loadCosts(pack: GiftPackRow) {
+  async loadCosts(pack: GiftPackRow) {
+    this.noCosts = '';
     try {
       const costs = await cityGameMethod.matchResUsual(cityGameMethod.parseResStr(pack.costCityGameResStr));
       const rows = costs.length ? await cityGameMethod.assemblyCostRes(costs) : [];
       if (pack === this.curPacks) this.upCostList = rows;
     } catch (error) {
       console.error(error);
-      if (pack === this.curPacks) this.receiveNotice = '获取数据失败';
+      if (pack === this.curPacks) this.noCosts = '获取数据失败';
     }
   }
   buyItem({ name, id }: CostRow) {
@@ -94,30 +89,24 @@ export class CityGameCDKLogsPage extends BLKComponent {
   }
   async receivedConfirm() {
     const pack = this.curPacks;
-    if (!pack || this.claiming) return;
-    this.claiming = true;
-    const { error, result } = await api.game.drawPacks({ poolId: pack.id });
-    this.claiming = false;
-    if (error) {
-      this.receiveNotice = errorText(error);
-      return;
-    }
-    cityGameMethod.updateResState();
-    pack.key = result?.key;
-    this.claimBox().close();
+    if (!pack || !this.upCostList) return;
+    const changed = () => {
+      cityGameMethod.updateResState();
+      void this.loadCosts(pack);
+    };
+    const done = await this.claiming.run(() => api.game.drawPacks({ poolId: pack.id }), changed);
+    if (!done) return;
+    pack.key = done.result?.key;
+    if (pack === this.curPacks) this.claimBox().close();
     this.notice().openNoticeMsg('领取成功！');
   }
 
   async useCDK() {
     const cdk = this.CDKvalue.trim();
-    if (!cdk || this.redeeming) return;
-    this.redeeming = true;
-    const { error, result } = await api.activity.useCDK({ cdk });
-    this.redeeming = false;
-    this.cdkErr = error ? errorText(error) : '';
-    if (error) return;
+    if (!cdk) return;
+    const done = await this.redeeming.run(() => api.activity.useCDK({ cdk }), cityGameMethod.updateResState);
+    if (!done) return;
     this.CDKvalue = '';
-    cityGameMethod.updateResState();
-    this.notice().openNoticeMsg(`获得奖励：${result?.desc ?? ''}`, 'CDK兑换');
+    this.notice().openNoticeMsg(`获得奖励：${done.result?.desc ?? ''}`, 'CDK兑换');
   }
 }

@@ -1,12 +1,12 @@
 import { Component, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
 import type { Mission } from '../../../core/api/city-game-task';
-import { errorText } from '../../../core/rpc/error-text';
 import { failureText } from '../../../core/rpc/failure';
 import { textOf } from '../../../core/util/numbers';
 import { answerOf } from '../../../framework/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
-import { CommonLoading } from '../../../framework/common-loading';
+import { Deed } from '../../../framework/deed';
+import { pageHelp } from '../../../framework/page-help';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { cityGameMethod } from '../../data';
@@ -29,38 +29,31 @@ export class CityGameMisssionLogsPage extends BLKComponent {
   override pageName = 'CityGameMisssionLogsPage';
   list?: Mission[];
   failure = '';
-  /** The mission whose reward is being claimed: one at a time. */
-  claiming?: Mission;
+  readonly claiming = new Deed();
   private readonly notice = viewChild.required(CgPopupS);
 
   willEnter() {
     void this.init();
   }
-  init() {
-    return CommonLoading.inst.showLoading('CityGameMisssionLogsPageLoading', async () => {
-      try {
-        const { missionList = [] } = await answerOf(api.cityGameTask.getMissionList({}));
-        this.list = await Promise.all(
-          missionList.map(async mission => ({ ...mission, awards: await awardText(mission.awards) })),
-        );
-        this.failure = '';
-      } catch (error) {
-        this.failure = failureText(error);
-        if (this.list && !this.claiming) this.notice().openNoticeMsg(this.failure);
-      }
-    });
+  async init() {
+    this.failure = '';
+    try {
+      const { missionList = [] } = await answerOf(api.cityGameTask.getMissionList({}));
+      this.list = await Promise.all(
+        missionList.map(async mission => ({ ...mission, awards: await awardText(mission.awards) })),
+      );
+    } catch (error) {
+      this.failure = failureText(error);
+      if (this.list) pageHelp.toast(this.failure); // the missions on show stay
+    }
   }
 
-  async completeTask(mission: Mission) {
-    if (this.claiming) return;
-    this.claiming = mission;
-    const { error } = await api.cityGameTask.gainMissionAwards({ missionId: mission.missionId });
-    if (error) this.notice().openNoticeMsg(errorText(error));
-    else {
+  async completeTask({ missionId }: Mission) {
+    const changed = () => {
       cityGameMethod.updateResState();
-      this.notice().openNoticeMsg('领取成功，奖励将发往个人仓库，请自行查收');
-      await this.init();
-    }
-    this.claiming = undefined;
+      void this.init();
+    };
+    const done = await this.claiming.run(() => api.cityGameTask.gainMissionAwards({ missionId }), changed, missionId);
+    if (done) this.notice().openNoticeMsg('领取成功，奖励将发往个人仓库，请自行查收');
   }
 }

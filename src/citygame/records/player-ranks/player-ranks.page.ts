@@ -4,7 +4,6 @@ import type { PlayerRankEntry } from '../../../core/api/city-game-city';
 import { faceUrl } from '../../../core/media/picture-data';
 import { answerOf } from '../../../framework/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
-import { CommonLoading } from '../../../framework/common-loading';
 import { PagedList } from '../../../framework/paged-list';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
@@ -48,8 +47,7 @@ export class CityGamePalyerRankPage extends BLKComponent {
   private readonly card = viewChild.required(CgNameLink);
 
   protected override onInit() {
-    const load = () => Promise.all(this.slides.map(({ list }) => list.more()));
-    void CommonLoading.inst.showLoading('CityGamePalyerRankPageLoading', load);
+    for (const { list } of this.slides) void list.more();
   }
   opStranger({ id }: RankRow) {
     this.card().typeId = id;

@@ -6,7 +6,6 @@ import { formatDate } from '../../../core/util/format-date';
 import { toFixed } from '../../../core/util/numbers';
 import { answerOf } from '../../../framework/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
-import { CommonLoading } from '../../../framework/common-loading';
 import { PagedList } from '../../../framework/paged-list';
 import { pageParams } from '../../../framework/pages';
 import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
@@ -45,7 +44,7 @@ export class cityGameLogs extends BLKComponent {
   readonly list = new PagedList(15, page => this.load(page));
 
   protected override onInit() {
-    void CommonLoading.inst.showLoading('cityGameLogsLoading', () => this.list.more());
+    void this.list.more();
   }
 
   private async load(page: { pageNum: number; pageSize: number }) {

@@ -34,7 +34,7 @@ export class BuyBox {
   row?: MarketRow;
   shoppingNum: number | null = null;
   errText = '';
-  readonly buying = new Deed();
+  readonly buying = new Deed({ inForm: true });
   protected readonly unlimited = UNLIMITED_STOCK;
   protected readonly endless = Infinity;
   /** A number of pieces begins with 1. */
@@ -85,9 +85,9 @@ export class BuyBox {
         this.changed.emit();
       },
     );
-    if (!done) return;
+    if (!done && !this.buying.fault) return; // an earlier one still runs
     this.box().close();
-    if (done.fault) this.failed.emit(done.fault);
-    else this.bought.emit({ row, num });
+    if (done) this.bought.emit({ row, num });
+    else this.failed.emit(this.buying.fault);
   }
 }
