@@ -3,6 +3,7 @@ import { exitApp, keyboard } from '../../core/device/phone';
 import { AppCustomVersion } from '../../core/enums/app';
 import { appConfig } from '../../core/settings/app-config';
 import { CommonAlert } from '../../framework/common-alert';
+import { stackOf } from '../../framework/nav-stack';
 import { activeStack, shownOverlay } from '../../framework/on-screen';
 
 /** Before the UI framework's own handlers, which would close alerts that ask for a decision. */
@@ -19,10 +20,12 @@ export function registerBackButtonAction(platform: Platform) {
 
 /** One step back, as far as there is one: closes the modal, or the page on top. False on the first page. */
 export function goBack(): boolean {
-  const stack = activeStack();
+  let stack = activeStack();
+  // from the first page of a tab back to what lies under the tabs
+  while (stack && stack.length < 2) stack = stackOf(stack.el.parentElement?.closest('ion-nav'));
   const modal = shownOverlay('ion-modal');
   if (!modal && shownOverlay('ion-loading, ion-alert, ion-action-sheet, ion-popover, ion-picker')) return true;
-  if (stack && stack.length > 1) void stack.pop();
+  if (stack) void stack.pop();
   else if (modal) void modal.dismiss(undefined, 'backdrop');
   else return false;
   return true;

@@ -6,6 +6,7 @@ import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import type { PageEntry } from '../../framework/pages';
 import { startTestApp } from '../../framework/test-app';
+import { goBack } from '../back/back-key';
 import { tabsPages } from './pages';
 
 const heard: string[] = [];
@@ -69,6 +70,21 @@ it('tells the tabs’ pages when they come and go, and sends strangers from the 
   await vi.waitFor(() => expect(heard).toEqual(['login enters', 'home left'])); // the sign-in page covers the tabs
   await pageHelp.pop();
   expect(heard.slice(2)).toEqual(['home enters', 'login left']);
+});
+
+it('goes back from a tab’s page to the tab, then to what lies under the tabs', async () => {
+  const depth = () => document.querySelector('ion-app > ion-nav')!.childElementCount;
+  await pageHelp.setRoot('LoginPage');
+  await pageHelp.push('TabsPage');
+  await vi.waitFor(() => expect(heard).toContain('home enters'));
+  await pageHelp.open('GamePage');
+  heard.length = 0;
+  expect(goBack()).toBe(true);
+  await vi.waitFor(() => expect(heard).toEqual(['home enters', 'games left']));
+  expect(depth()).toBe(2);
+  expect(goBack()).toBe(true);
+  await vi.waitFor(() => expect(depth()).toBe(1));
+  expect(goBack()).toBe(false);
 });
 
 it.each([
