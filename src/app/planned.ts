@@ -1,5 +1,5 @@
 import type { CompanyOpeningType } from '../citygame/data';
-import type { ContractParams, ContractReleaseParams, SellParams } from '../citygame/trade/params';
+import type { ContractParams, ContractReleaseParams } from '../citygame/trade/params';
 import type { ProductionConfig } from '../core/api/city-game-company';
 import type { AuthTypeCode } from '../core/enums/app';
 import type { PayConfirm } from '../framework/page-help';
@@ -24,8 +24,6 @@ declare module '../framework/pages' {
     CityGameFactoryUpgradePage: { playerCompanyId: number; configId: number };
     CityGameFactoryVisitorPage: { playerCompanyId: number; fromId?: number };
     CityGamePerson: undefined;
-    CityGamePutawayMinePage: undefined;
-    CityGamePutawayTrade: SellParams;
     CityGameSkill: undefined;
     CityGameWarehouse: undefined;
     GameDetailPage: { onegameId: number; isNotMyGame: boolean };

@@ -36,6 +36,7 @@ export type { SortRequest } from './market/sort-request';
 export { CgCostTableComponet, type CostTile } from './cost/cost-table';
 export { CgCostList } from './cost/cost-list';
 export { CgMoneyMark } from './money-mark';
+export { CgNumberInput } from './number-input';
 export { CgStepper } from './stepper';
 
 // Rows of lists

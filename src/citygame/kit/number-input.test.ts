@@ -1,0 +1,33 @@
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { CgNumberInput } from './number-input';
+
+@Component({
+  imports: [CgNumberInput],
+  template: '<input [(cgNumber)]="price" [decimals]="4" [correct]="atLeastOne" />',
+})
+class Host {
+  price: number | null = 1;
+  atLeastOne = (typed: number) => typed || 1;
+}
+
+it('shows at once what becomes of a typed number, also when it becomes what it was', () => {
+  const fixture = TestBed.createComponent(Host);
+  fixture.detectChanges();
+  const field: HTMLInputElement = fixture.nativeElement.querySelector('input');
+  const type = (value: string) => {
+    field.value = value;
+    field.dispatchEvent(new Event('input'));
+    fixture.detectChanges();
+    return [field.value, fixture.componentInstance.price];
+  };
+  expect(field.value).toBe('1');
+  expect(type('0')).toEqual(['1', 1]);
+  expect(type('2.34567')).toEqual(['2.3457', 2.3457]);
+  expect(type('2.50')).toEqual(['2.50', 2.5]);
+  expect(type('')).toEqual(['', null]);
+  fixture.componentInstance.price = 8;
+  fixture.changeDetectorRef.markForCheck();
+  fixture.detectChanges();
+  expect(field.value).toBe('8');
+});

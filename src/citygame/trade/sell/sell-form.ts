@@ -1,0 +1,148 @@
+import { Component, effect, input, output, viewChild } from '@angular/core';
+import { api } from '../../../core/api';
+import { failureText } from '../../../core/rpc/failure';
+import { safeMul, safeSub } from '../../../core/util/decimals';
+import { answerOf } from '../../../framework/answer-of';
+import { BLKComponent } from '../../../framework/blk-component';
+import { Deed } from '../../../framework/deed';
+import { pageHelp } from '../../../framework/page-help';
+import {
+  CityGameData,
+  ClientTradeType,
+  RoviVora,
+  SpecialCompanyType,
+  SpecialResType,
+  cityGameMethod,
+} from '../../data';
+import { CgGuideWrap, CgMoneyMark, CgNumberInput, CgPopupS, CgStepper, CgWarehouseSolt } from '../../kit';
+import type { SellParams } from '../params';
+import { offerFault } from './offer';
+import { SellTutorial } from './tutorial';
+
+const { coin, diamond } = SpecialResType;
+
+/** Price, money and number of what is to be put on the market, by the player or by a company that he runs. */
+@Component({
+  selector: 'sell-form',
+  imports: [CgGuideWrap, CgMoneyMark, CgNumberInput, CgPopupS, CgStepper, CgWarehouseSolt],
+  templateUrl: './sell-form.html',
+  styleUrl: './sell-form.css',
+})
+export class SellForm extends BLKComponent {
+  readonly info = input.required<SellParams>();
+  /** What the seller has of it. */
+  readonly stock = input.required<number>();
+  /** Goods have gone to the market, or nobody knows whether they have. */
+  readonly changed = output();
+
+  putawayPrice: number | null = null;
+  putawayNumber: number | null = 1;
+  putawayCoinType = coin;
+  errText = '';
+  /** How the company may sell it, and its free productive power; unknown until they are loaded. */
+  sellMarket?: ClientTradeType;
+  resPower?: number;
+  readonly selling = new Deed();
+  private checking = false;
+  private readonly notice = viewChild.required(CgPopupS);
+  private readonly overlay = viewChild.required(CgGuideWrap);
+  private tutorial!: SellTutorial;
+
+  constructor() {
+    super();
+    effect(() => (this.putawayNumber = this.putawayNumber && this.upToStock(this.putawayNumber)));
+  }
+  protected override onInit() {
+    if (!this.moneys.includes(coin)) this.putawayCoinType = diamond;
+    this.tutorial = new SellTutorial(this.overlay());
+    this.addEventListener('resize', () => this.tutorial.resized());
+    // what fails here is asked again before a sale
+    void this.initCompany()
+      .catch(console.error)
+      .then(() => this.guide());
+  }
+  protected override onDestroy() {
+    this.tutorial.leave();
+  }
+
+  /** What it may be sold for. */
+  get moneys() {
+    const { canPveSell, canPvpSell } = this.info();
+    return [...(canPveSell || !canPvpSell ? [coin] : []), ...(canPvpSell ? [diamond] : [])];
+  }
+  protected readonly nameOf = (money: SpecialResType) => (money === coin ? '金币' : '钻石');
+  /** Whole pieces, and no more than there are. */
+  protected readonly upToStock = (typed: number) => Math.min(Math.round(typed), Math.floor(this.stock()));
+  get isRetail() {
+    return !this.info().playerCompanyId || this.sellMarket === ClientTradeType.Retailsale;
+  }
+  /** A company needs people to sell to everybody; a bank doesn't. */
+  get needsPower() {
+    const { playerCompanyId, companyConfigId } = this.info();
+    return !!playerCompanyId && this.isRetail && companyConfigId !== SpecialCompanyType.bank;
+  }
+  get costPower() {
+    return safeMul(this.putawayNumber ?? 0, this.info().productPower ?? 0);
+  }
+
+  /** How the company may sell, and the power that it has left. */
+  async initCompany() {
+    const { playerCompanyId, companyConfigId = 0, companyLv, resId } = this.info();
+    if (!playerCompanyId) return;
+    this.sellMarket = await cityGameMethod.getOneTradeLimit(companyConfigId, resId, companyLv, true);
+    if (!this.needsPower) return;
+    const { companyDetail } = await answerOf(api.cityGameCompany.getCompanyDetailInfo({ playerCompanyId }));
+    this.resPower = safeSub(companyDetail?.productPower ?? 0, companyDetail?.usedProductPower ?? 0);
+  }
+
+  async checkPutaway() {
+    if (this.checking || this.selling.running) return;
+    this.checking = true;
+    this.errText = '';
+    const { playerCompanyId, resId } = this.info();
+    const offer = { resId, num: this.putawayNumber, price: this.putawayPrice };
+    const [money, cost] = [this.putawayCoinType, this.costPower];
+    const failure = await this.initCompany().catch(failureText);
+    this.checking = false;
+    if (failure) return this.refuse(`上架失败，${failure}`);
+    if (this.sellMarket === ClientTradeType.None) return this.refuse('该资源无法进行交易');
+    this.errText = offerFault(offer, this.needsPower ? { cost, free: this.resPower! } : undefined);
+    if (this.errText) return this.tutorial.end();
+
+    const done = await this.selling.run(
+      () =>
+        api.cityGameTrade.sell({
+          resItem: { id: resId, num: offer.num! },
+          costItem: { id: money, num: safeMul(offer.num!, offer.price!) },
+          tradeType: this.isRetail ? RoviVora.TradeType.Retailsale : RoviVora.TradeType.Wholesale,
+          cityId: CityGameData.inst.userCity.getLocalCityId(),
+          ...(playerCompanyId && { playerCompanyId }),
+        }),
+      () => {
+        cityGameMethod.updateResState(playerCompanyId);
+        this.changed.emit();
+      },
+    );
+    if (done?.fault) this.refuse(`上架失败，${done.fault}`);
+    else if (this.tutorial.running) this.tutorial.say('产品已经上架成功，耐心等候他人来购买。我们现在去看看资产记录吧');
+    else if (done) this.notice().openNoticeMsg('上架成功！');
+  }
+  private refuse(why: string) {
+    this.tutorial.end();
+    this.notice().openNoticeMsg(why);
+  }
+
+  /** A new player's first rice: price and number are there, and the finger shows what is left to do. */
+  private async guide() {
+    if (this.info().resId !== RoviVora.ResId.newRice || !(this.stock() >= 1) || !(await this.tutorial.begins())) return;
+    const { productPower = 0 } = this.info();
+    const manageable = this.needsPower && productPower ? Math.floor((this.resPower ?? 0) / productPower) : Infinity;
+    this.putawayPrice = 10;
+    this.putawayNumber = Math.min(this.upToStock(this.stock()), manageable);
+    this.tutorial.pointAt(() => this.host.querySelector('[data-control="put-up"]'));
+  }
+  closeGuide() {
+    this.tutorial.end();
+    void pageHelp.pop();
+  }
+}

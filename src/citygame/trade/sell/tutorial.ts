@@ -1,0 +1,46 @@
+import { api } from '../../../core/api';
+import { CityGameData, ClientGuidePageType } from '../../data';
+import { type CgGuideWrap, type Find, Pointer } from '../../kit';
+
+const { putaway, end } = ClientGuidePageType;
+
+/** The section of the tutorial in which a new player puts his first rice on sale. */
+export class SellTutorial {
+  running = false;
+  private left = false;
+  private readonly pointer: Pointer;
+  constructor(overlay: CgGuideWrap) {
+    this.pointer = new Pointer(overlay, () => this.end());
+  }
+
+  /** Whether it is this section's turn; from then on the server counts it as done. */
+  async begins(): Promise<boolean> {
+    const { result } = await api.cityGameSystem.getGuide({ guideIds: [putaway, end] });
+    const unfinished = result?.noFinishGuideIds ?? [];
+    if (this.left || !unfinished.includes(putaway) || !unfinished.includes(end)) return false;
+    this.running = CityGameData.isGuide = true;
+    const { error } = await api.cityGameSystem.completeGuide({ guideId: putaway });
+    if (error) this.end();
+    return this.running;
+  }
+  pointAt(target: Find) {
+    void this.pointer.point(target);
+  }
+  say(text: string) {
+    this.pointer.say(text);
+  }
+  /** The screen has another size. */
+  resized() {
+    this.pointer.pointAgain();
+  }
+  end() {
+    if (!this.running) return;
+    this.running = CityGameData.isGuide = false;
+    this.pointer.hide();
+  }
+  /** The page is gone, and with it whatever the server still answers. */
+  leave() {
+    this.left = true;
+    this.end();
+  }
+}
