@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 
-/** A picture of the icon sprite (assets/icons.svg) by its name; grows with the text beside it. */
+/** A picture of the icon sprite (assets/icons.svg, icons-later.svg) by its name; grows with the text beside it. */
 @Component({
   selector: 'x-icon',
   template: `<svg class="i" aria-hidden="true"><use [attr.href]="'#' + name()" /></svg>`,
