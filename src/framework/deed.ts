@@ -25,6 +25,8 @@ export class Deed {
   target?: unknown;
   /** Why the last one failed, in words for the player. */
   fault = '';
+  /** No answer came: nobody knows whether it was done. */
+  unsure = false;
 
   /**
    * `name` is for the analytics. A failure is told in a box, unless the page itself shows `fault` beside its fields
@@ -52,12 +54,17 @@ export class Deed {
     uncover();
     this.running = false;
     this.target = undefined;
-    const unknown = error && changed && isLost(error) && online;
-    if (!error || unknown) changed?.();
+    this.unsure = !!error && !!changed && isLost(error) && online;
+    if (!error || this.unsure) changed?.();
     if (!error) return { result };
-    this.fault = unknown ? '没有收到回复，操作可能已经完成，请核对后再试' : errorText(error);
+    this.fault = this.unsure ? '没有收到回复，操作可能已经完成，请核对后再试' : errorText(error);
     if (!inForm) pageHelp.alertMsg(this.fault);
     return undefined;
+  }
+
+  /** The last failure after the words that say what failed; that nobody knows stands for itself. */
+  faultOf(what: string): string {
+    return this.unsure ? this.fault : what + this.fault;
   }
 }
 

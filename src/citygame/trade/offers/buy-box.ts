@@ -88,6 +88,6 @@ export class BuyBox {
     if (!done && !this.buying.fault) return; // an earlier one still runs
     this.box().close();
     if (done) this.bought.emit({ row, num });
-    else this.failed.emit(this.buying.fault);
+    else this.failed.emit(this.buying.faultOf('购买商品失败：'));
   }
 }

@@ -78,7 +78,7 @@ export class MarketOffers {
     this.notice().open({ title: '温馨提示', msg: '购买商品成功', btns, callBack, close: true });
   }
   regret(fault: string) {
-    this.notice().openNoticeMsg(`购买商品失败：${fault}`, '购买失败');
+    this.notice().openNoticeMsg(fault, '购买失败');
     void this.reload();
   }
 }

@@ -38,7 +38,7 @@ export class OwnListings {
   protected readonly columns = { amount: true, price: true, soldout: true };
   /** All of them at once. */
   readonly list = new PagedList<TradeRow>(Infinity, () => this.load());
-  private readonly taking = new Deed();
+  private readonly taking = new Deed({ inForm: true });
   private readonly notice = viewChild.required(CgPopupS);
 
   ngOnInit() {
@@ -61,13 +61,13 @@ export class OwnListings {
 
   async soldout({ id }: TradeRow) {
     const playerCompanyId = this.companyId();
-    const done = await this.taking.run(
+    const taken = await this.taking.run(
       () => api.cityGameTrade.soldout({ tradeId: id, playerCompanyId }),
       () => cityGameMethod.updateResState(playerCompanyId),
     );
-    if (!done) return;
-    if (done.fault) this.notice().openNoticeMsg(`下架商品失败：${done.fault}`, '下架失败');
-    else this.notice().openNoticeMsg('下架商品成功');
+    if (taken) this.notice().openNoticeMsg('下架商品成功');
+    else if (this.taking.fault) this.notice().openNoticeMsg(this.taking.faultOf('下架商品失败：'), '下架失败');
+    else return; // another one is still on its way
     this.changed.emit();
   }
 }

@@ -42,7 +42,7 @@ export class SellForm extends BLKComponent {
   /** How the company may sell it, and its free productive power; unknown until they are loaded. */
   sellMarket?: ClientTradeType;
   resPower?: number;
-  readonly selling = new Deed();
+  readonly selling = new Deed({ inForm: true });
   private checking = false;
   private readonly notice = viewChild.required(CgPopupS);
   private readonly overlay = viewChild.required(CgGuideWrap);
@@ -109,7 +109,7 @@ export class SellForm extends BLKComponent {
     this.errText = offerFault(offer, this.needsPower ? { cost, free: this.resPower! } : undefined);
     if (this.errText) return this.tutorial.end();
 
-    const done = await this.selling.run(
+    const sold = await this.selling.run(
       () =>
         api.cityGameTrade.sell({
           resItem: { id: resId, num: offer.num! },
@@ -123,9 +123,9 @@ export class SellForm extends BLKComponent {
         this.changed.emit();
       },
     );
-    if (done?.fault) this.refuse(`上架失败，${done.fault}`);
+    if (!sold) this.refuse(this.selling.faultOf('上架失败，'));
     else if (this.tutorial.running) this.tutorial.say('产品已经上架成功，耐心等候他人来购买。我们现在去看看资产记录吧');
-    else if (done) this.notice().openNoticeMsg('上架成功！');
+    else this.notice().openNoticeMsg('上架成功！');
   }
   private refuse(why: string) {
     this.tutorial.end();
