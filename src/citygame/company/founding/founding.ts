@@ -3,7 +3,7 @@ import { api } from '../../../core/api';
 import { pictureData } from '../../../core/media/picture-data';
 import type { RpcResult } from '../../../core/rpc/rpc';
 import { BLKComponent } from '../../../framework/blk-component';
-import { Deed } from '../deed';
+import { Deed } from '../../../framework/deed';
 import { CityGameData, type CostLists, CompanyOpeningType, cityGameMethod } from '../../data';
 import { CgCostTableComponet } from '../../kit';
 import { CompanyFrame, type CompanyHooks, type FoundingRoom } from '../company-frame';

@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { failureText } from '../../../core/rpc/failure';
 import { BLKComponent } from '../../../framework/blk-component';
 import { pageHelp } from '../../../framework/page-help';
 import { StateComponent } from '../../../framework/widgets/state.component';
@@ -19,7 +20,7 @@ export class CompanyMarket extends BLKComponent implements MarketRoom, CompanyHo
   readonly frame = inject(CompanyFrame);
   /** Nothing until they were loaded once. */
   materials?: CompanyTradeRow[];
-  failed = false;
+  failed = '';
   private readonly stock = inject(CompanyStock);
   /** Everything that the company deals in. */
   private goods: CompanyTradeRow[] = [];
@@ -38,9 +39,9 @@ export class CompanyMarket extends BLKComponent implements MarketRoom, CompanyHo
     try {
       this.goods = await cityGameMethod.getCompaniesTrade(company, false, this.stock.held);
       this.materials = this.goods.filter(({ tradeLimt: { sell } }) => sell.wholesale || sell.retail);
-      this.failed = false;
-    } catch {
-      this.failed = !this.materials;
+      this.failed = '';
+    } catch (error) {
+      this.failed = this.materials ? '' : failureText(error);
     }
   }
 

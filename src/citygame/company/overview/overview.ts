@@ -2,7 +2,7 @@ import { Component, inject, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
 import type { BuffInfo } from '../../../core/api/city-game-company';
 import { BLKComponent } from '../../../framework/blk-component';
-import { Deed } from '../deed';
+import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
 import { CompanyOpeningType } from '../../data';
 import { CgMoneyMark } from '../../kit';

@@ -1,10 +1,9 @@
 import { Component, inject, viewChild } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { api } from '../../../core/api';
-import { Deed } from '../deed';
-import { Icon } from '../../../theme/icon';
+import { Deed } from '../../../framework/deed';
 import { type CostLists, type CostRow, cityGameMethod } from '../../data';
-import { CgCostTableComponet, CgPopup } from '../../kit';
+import { CgCostTableComponet, CgPopup, CgStepper } from '../../kit';
 import { CompanyFrame, type CompanyHooks } from '../company-frame';
 import { CompanyLoader } from '../company-loader';
 import { worded } from '../worded';
@@ -13,7 +12,7 @@ import { daysOf, rentFor } from './rent-cost';
 /** Pays for some days. It stays open behind the market, and knows then what has been bought. */
 @Component({
   selector: 'company-rent-box',
-  imports: [FormsModule, CgCostTableComponet, CgPopup, Icon],
+  imports: [FormsModule, CgCostTableComponet, CgPopup, CgStepper],
   templateUrl: './rent-box.html',
 })
 export class CompanyRentBox implements CompanyHooks {
@@ -68,11 +67,6 @@ export class CompanyRentBox implements CompanyHooks {
   get costsNothing() {
     return !this.oneDay?.length;
   }
-  rentNumAdd(step: 1 | -1) {
-    this.rentNum = Math.max(1, (daysOf(this.rentNum) ?? 1 - step) + step);
-    this.checkRentNum();
-  }
-
   async upConfirm() {
     const days = daysOf(this.rentNum);
     if (!days) this.upnotice = '请输入运营天数';

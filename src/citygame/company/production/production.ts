@@ -6,7 +6,7 @@ import { failureText } from '../../../core/rpc/failure';
 import { safeAdd, safeSub } from '../../../core/util/decimals';
 import { answerOf } from '../../../framework/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
-import { Deed } from '../deed';
+import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { CityGameData, CompanyOpeningType, type ResourceRow, cityGameMethod } from '../../data';
@@ -27,6 +27,7 @@ const LEAST_RELOAD_S = 5;
 /** The second slide: the lines that turn materials into goods. A company without lines buys in what it sells. */
 @Component({
   selector: 'company-production',
+  host: { '[class.bleed]': 'noProducts' },
   imports: [CompanyCollected, CompanyProductionLine, CompanyRestock, StateComponent],
   templateUrl: './production.html',
 })

@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { failureText } from '../../../core/rpc/failure';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { type ResourceRow, cityGameMethod } from '../../data';
 import { CgWarehouseItem } from '../../kit';
@@ -10,12 +11,12 @@ import { CompanyStock } from '../company-stock';
   selector: 'company-restock',
   imports: [CgWarehouseItem, StateComponent],
   template: `
-    @if (failed) {
-      <x-state failed="商品加载失败" (retry)="stocked()" />
-    } @else if (materials2; as goods) {
+    @if (!materials2) {
+      <x-state [loading]="true" [failed]="failed" (retry)="stocked()" />
+    } @else {
       <cg-warehouse-item
         [material]="{ stock: true, amount: true }"
-        [list]="goods"
+        [list]="materials2"
         [noMore]="true"
         (stock)="stockItem($event)"
         (showDesc)="frame.nameLink?.openResDesc($event.resId)"
@@ -26,7 +27,7 @@ import { CompanyStock } from '../company-stock';
 export class CompanyRestock implements CompanyHooks {
   readonly frame = inject(CompanyFrame);
   materials2?: ResourceRow[];
-  failed = false;
+  failed = '';
   private readonly stock = inject(CompanyStock);
 
   constructor() {
@@ -41,9 +42,9 @@ export class CompanyRestock implements CompanyHooks {
     const company = { companyId: source.id, level: source.level, id };
     try {
       this.materials2 = await cityGameMethod.getCompaniesTrade(company, false, this.stock.held);
-      this.failed = false;
-    } catch {
-      this.failed = !this.materials2;
+      this.failed = '';
+    } catch (error) {
+      this.failed = this.materials2 ? '' : failureText(error);
     }
   }
   stockItem({ resId, resName }: ResourceRow) {
