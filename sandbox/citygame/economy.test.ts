@@ -24,6 +24,7 @@ it('neither makes nor loses money or goods, whatever players do over ten days', 
   const { call, id } = await visit(world, '13812345678');
   const beginner = await visit(world, '18600000001');
   const company = world.cityGame.companies.of(id)[0];
+  const [{ company: bank }] = world.cityGame.banks.open;
   for (let day = 0; day < 10; day++) {
     for (const player of [call, beginner.call]) {
       await player('cityGameResource.luckDraw');
@@ -32,6 +33,7 @@ it('neither makes nor loses money or goods, whatever players do over ten days', 
       const drawn = await player('game.drawPacks', { poolId: 1 + (day % 6) });
       if (drawn.result) await player('activity.useCDK', { cdk: drawn.result.key });
       await player('activity.useCDK', { cdk: 'SHANGTU888' });
+      await player('cityGameCompany.saveMoneyToBank', { playerCompanyId: bank.id, amount: 2.5 });
     }
     const gift = { objectId: id, storeHouseType: 1, actionObjectId: 1002, actionStoreHouseType: 1 };
     await call('cityGameCompany.useProps', { ...gift, resItem: { id: 9601, num: 1 } });

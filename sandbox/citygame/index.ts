@@ -1,3 +1,4 @@
+import { depositMethods, loanMethods, ownerMethods } from './bank/bank-methods';
 import { cityMethods, demandMethods, homeMethods, residenceMethods } from './cities/city-methods';
 import { companyMethods } from './companies/company-methods';
 import { managerMethods } from './companies/managers/manager-methods';
@@ -22,6 +23,9 @@ export const cityGameMethods = {
     ...staffMethods,
     ...managerMethods,
     ...eventMethods,
+    ...depositMethods,
+    ...ownerMethods,
+    ...loanMethods,
   },
   cityGameCity: cityMethods,
   cityGameSystem: homeMethods,

@@ -4,7 +4,7 @@ import type {
   CompanyTradeConfigRow,
   ProductionConfig,
 } from '../../../src/core/api/city-game-company';
-import { coinsPerDiamond, resText } from '../goods/goods';
+import { coinsPerDiamond, goodOf, resText } from '../goods/goods';
 import { CompanyType, companyTypes } from './company-types';
 
 export const highestLevel = 8;
@@ -12,6 +12,13 @@ export const highestLevel = 8;
 const competitiveLevel = 6;
 const coins = (num: number) => [{ id: 2, num }];
 const diamonds = (num: number) => [{ id: 1, num }];
+
+/** Goods worth so many 金币 that a company has needed so far: it pledges them for a loan. */
+function usedUp({ materials, recipes, retail }: CompanyType, value: number) {
+  const needed = [...materials, ...recipes.flatMap(({ uses }) => uses)].map(({ id }) => id);
+  const pledged = [...new Set([...needed, ...retail])].slice(0, 4);
+  return pledged.map(id => ({ id, num: Math.ceil(value / pledged.length / goodOf(id)!.pvePrice) }));
+}
 
 function atLevel(type: CompanyType, level: number): CompanyConfig {
   const { id, name, desc, picture, kind, price, rent, materials, skill, staff } = type;
@@ -29,7 +36,7 @@ function atLevel(type: CompanyType, level: number): CompanyConfig {
     pveRentCost: kind === 'maker' ? coins(dailyCoins) : [],
     pvpRentCost: kind !== 'maker' || level >= competitiveLevel ? dailyDiamonds : [],
     skillStrs: level < 3 ? '' : `${skill},${Math.min(level - 2, 5)}`,
-    companyValueStr: level < 2 || kind === 'bank' ? '' : resText(coins(price * level)),
+    companyValueStr: level < 2 || kind === 'bank' ? '' : resText(usedUp(type, price * level * 2)),
   };
 }
 

@@ -75,7 +75,10 @@ export class Warehouses {
 
   /** The transfers of one warehouse, newest first. */
   logs({ id }: Warehouse): Move[] {
-    return this.moves.filter(({ fromId, toId }) => fromId === id || toId === id).reverse();
+    return this.moves
+      .filter(({ fromId, toId }) => fromId === id || toId === id)
+      .reverse()
+      .sort((a, b) => b.atMS - a.atMS); // what settled a world's past didn't come in order
   }
   get all(): Warehouse[] {
     return [...this.houses.values()];

@@ -147,8 +147,10 @@ function ventures(game: CityGame, player: Citizen) {
   posts.appoint(market, accounts.all[1].id, 24, game.clock.nowS - 6 * 86_400);
 
   const bank = found(game, player, 101, 1, '知意银行', '一分一厘，都替你看好。');
-  grow(bank, 4, 51);
-  grant(game, bank, 3, '2,820000;1,26000;9206,1000;9303,500', '股东注资');
+  grow(bank, 5, 51);
+  const branch = found(game, player, 101, 2, '钟山银行', '再上一层楼，就能替你保管积蓄。');
+  grow(branch, 4, 20);
+  grant(game, branch, 3, '2,820000;1,26000;9206,1000;9303,500', '股东注资');
 
   const mine = found(game, player, 1034, 2, '钟山矿业', '山里的每一块石头都有用。');
   mine.state = CompanyState.SealUp;
@@ -173,6 +175,7 @@ function beginner(game: CityGame, player: Citizen) {
   grant(game, player, 5, '2,5200;1,12', '任务奖励');
   grant(game, player, 2, '9601,1;9102,25;9603,1', '探险所得');
   const orchard = found(game, player, 1032, 1, '望舒果园', '月光下的苹果，更甜一点。');
+  orchard.level = 2; // enough to borrow
   game.staff.settle(orchard, 2, 1);
   grant(game, orchard, 2, '2,600;9208,200;9209,120', '开业物资');
   game.clock.at(game.clock.nowMS - 15 * 60_000, () => game.productions.start(orchard, 10_321));
