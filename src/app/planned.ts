@@ -9,6 +9,11 @@ declare module '../framework/pages' {
   interface Planned {
     AuthCorePage: { authTypeVal: AuthTypeCode };
     CityGameAdTradePage: { detailBg?: string; configId: number; title: string; state: CompanyOpeningType };
+    CityGameBankDepositPage: { id: number; isTransfer?: boolean };
+    CityGameBankLoanPage: { id: number; max?: number; lv: number };
+    CityGameCityRatePage: undefined;
+    CityGameCityTableCompanyDescPage: { id: number };
+    CityGameCityTableCompanyPage: undefined;
     CityGameCityVisitorPage: undefined;
     CityGameCityProductCostPage: {
       playerCompanyId: number;
@@ -20,10 +25,16 @@ declare module '../framework/pages' {
     };
     CityGameCompanyCollectPage: undefined;
     CityGameCompanyStatement: undefined;
-    CityGameDebtLogsPage: { id: number; type: string };
+    CityGameDebtLogsPage: { id: number; type: 'company' | 'boss' };
+    /** `configId`, `level`: the company's type and level. */
+    CityGameDebtReleasePage: { id: number; configId: number; level: number };
+    /** `bankId`: a player company; the signed-in player's account there, or the whole bank. */
+    CityGameDepositLogsPage: { bankId: number; type: 'person' | 'bank' };
     CityGameFactoryUpgradePage: { playerCompanyId: number; configId: number };
     CityGameFactoryVisitorPage: { playerCompanyId: number; fromId?: number };
+    CityGameMarketDemand: { type?: 'life' | 'product' } | undefined;
     CityGamePerson: undefined;
+    CityGamePersonDepositPage: { type?: 'deposit' } | undefined;
     CityGameSkill: undefined;
     CityGameWarehouse: undefined;
     GameDetailPage: { onegameId: number; isNotMyGame: boolean };
