@@ -36,7 +36,6 @@ declare module '../framework/pages' {
     CityGamePerson: undefined;
     CityGamePersonDepositPage: { type?: 'deposit' } | undefined;
     CityGameSkill: undefined;
-    CityGameWarehouse: undefined;
     GameDetailPage: { onegameId: number; isNotMyGame: boolean };
     PayConfirmModalPage: PayConfirm;
     ShareQxoraPage: { type?: string; typeId?: string; shareInto?: unknown };

@@ -11,4 +11,8 @@ export const tradePages = {
     selector: 'city-game-putaway-mine',
     load: () => import('./own/own.page').then(m => m.CityGamePutawayMinePage),
   },
+  CityGameWarehouse: {
+    selector: 'city-game-warehouse',
+    load: () => import('./warehouse/warehouse.page').then(m => m.CityGameWarehouse),
+  },
 };

@@ -1,20 +1,21 @@
-import { Component, OnInit, input, output } from '@angular/core';
-import { FormsModule } from '@angular/forms';
+import { Component, input, output } from '@angular/core';
 import { safeMul } from '../../../core/util/decimals';
-import { isPositiveNumber } from '../../../core/util/numbers';
-import { type ResourceRow, cityGameMethod } from '../../data';
+import { type ResourceRow, SpecialResType, cityGameMethod } from '../../data';
 import { CgMoneyMark } from '../money-mark';
+import { CgNumberInput } from '../number-input';
 import { CgWarehouseSolt } from '../slot/warehouse-solt';
 import { tagLine } from '../tag-line';
+
+const { coin, diamond } = SpecialResType;
 
 /** One good of a warehouse: its facts, and what its owner may do with it. */
 @Component({
   selector: 'cg-warehouse-detail',
-  imports: [CgMoneyMark, CgWarehouseSolt, FormsModule],
+  imports: [CgMoneyMark, CgNumberInput, CgWarehouseSolt],
   templateUrl: './warehouse-detail.html',
   styleUrls: ['../popup/popup.css', './warehouse-detail.css'],
 })
-export class CgWarehouseDetail implements OnInit {
+export class CgWarehouseDetail {
   readonly info = input.required<ResourceRow>();
   readonly relations = input<ResourceRow[]>([]);
   readonly isCompany = input(false);
@@ -25,48 +26,57 @@ export class CgWarehouseDetail implements OnInit {
   readonly sell = output<void>();
   /** The name of a related resource. */
   readonly relation = output<string>();
-  /** How many to sell back, as typed. */
-  readonly buyback = output<number | undefined>();
+  /** How many to sell back: whole pieces that are there. */
+  readonly buyback = output<number>();
   readonly closed = output<void>();
 
   showBuyBack = false;
   buybackNum: number | null = 1;
-  buybackTotal = 0;
+  errText = '';
 
-  ngOnInit() {
-    this.resetBuyBack();
-  }
   get tags() {
     const { tags } = this.info();
     return tags?.length ? tagLine(tags) : '';
   }
-  get isWaste() {
-    return cityGameMethod.isWaste(this.info());
+  /** What it can be sold for. */
+  get moneys() {
+    const { canPvpSell, canPveSell } = this.info();
+    return [...(canPvpSell ? [diamond] : []), ...(canPveSell ? [coin] : [])];
   }
-  /** Amounts in 钻石 and in 金币, as far as it can be sold for them. */
-  get prices() {
+  /** For each money, by its id. */
+  get prices(): { label: string; amounts: Record<number, string | number | undefined> }[] {
     const it = this.info();
-    const line = (label: string, diamond?: number | string, coin?: number | string) => ({
-      label,
-      amounts: [
-        { resId: 1, value: it.canPvpSell ? diamond : undefined },
-        { resId: 2, value: it.canPveSell ? coin : undefined },
-      ].filter(({ value }) => value !== undefined),
-    });
     return [
-      line('交易税：', `${it.diamondRate ?? 0}%`, `${it.rate ?? 0}%`),
-      line('参考价：', it.pvpStandardPrice, it.pveStandardPrice),
-      line('七日均价：', it.pvpSevenDaysAvePrice, it.pveSevenDaysAvePrice),
+      { label: '交易税：', amounts: { [diamond]: `${it.diamondRate ?? 0}%`, [coin]: `${it.rate ?? 0}%` } },
+      { label: '参考价：', amounts: { [diamond]: it.pvpStandardPrice, [coin]: it.pveStandardPrice } },
+      { label: '七日均价：', amounts: { [diamond]: it.pvpSevenDaysAvePrice, [coin]: it.pveSevenDaysAvePrice } },
     ];
   }
-
-  resetBuyBack() {
-    this.buybackNum = 1;
-    this.buybackTotal = this.info().buyBack?.price ?? 0;
+  /** What may be done with it; the first one is the next step. */
+  get actions() {
+    const { buyBack, canEquip, canSell, canUse, useLimit } = this.info();
+    const all = [
+      { name: '使用', can: canUse && useLimit, act: () => this.use.emit() },
+      { name: '装备', can: canEquip && !this.isCompany(), act: () => this.equip.emit() },
+      { name: '上架', can: canSell, act: () => this.sell.emit() },
+      { name: '采购', can: !cityGameMethod.isWaste(this.info()), act: () => this.buy.emit() },
+      { name: '回收', can: buyBack?.can, act: () => this.opBuyBack(true) },
+    ];
+    return all.filter(({ can }) => can);
   }
-  /** What isn't a number of pieces leaves the last total; the host refuses it with words of its own. */
-  calcBuyBackTotal() {
-    if (this.buybackNum && isPositiveNumber(this.buybackNum, true))
-      this.buybackTotal = safeMul(this.buybackNum, this.info().buyBack?.price ?? 0);
+
+  opBuyBack(show: boolean) {
+    this.showBuyBack = show;
+    this.buybackNum = 1;
+    this.errText = '';
+  }
+  get buybackTotal() {
+    return this.buybackNum ? safeMul(this.buybackNum, this.info().buyBack?.price ?? 0) : '--';
+  }
+  sellBack() {
+    const num = this.buybackNum;
+    if (!num || !(num > 0) || !Number.isInteger(num)) this.errText = '售卖的数量需为正整数';
+    else if (num > this.info().remainNum) this.errText = '资源不足';
+    else this.buyback.emit(num);
   }
 }

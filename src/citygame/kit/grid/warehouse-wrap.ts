@@ -1,4 +1,4 @@
-import { Component, input, output } from '@angular/core';
+import { Component, effect, input, output } from '@angular/core';
 import type { ResNum } from '../../../core/api/city-game-resource';
 import { CommonLoading } from '../../../framework/common-loading';
 import { Icon } from '../../../theme/icon';
@@ -8,11 +8,11 @@ import { CgWarehouseSolt } from '../slot/warehouse-solt';
 import { isDrawn, sortCells, sortChoices } from './cell-order';
 import { CgWarehouseDetail } from './warehouse-detail';
 
-/** The wish to sell something back to the system; the host checks the amount, which is as it was typed. */
+/** The wish to sell something back to the system. */
 export interface BuyBack {
   remainNum: number;
-  resItem: Omit<ResNum, 'num'> & { num?: number };
-  type?: RoviVora.SellResType;
+  resItem: ResNum;
+  type: RoviVora.SellResType;
 }
 
 /** A warehouse as a grid, with a box for the good that was tapped. Every action leaves it as an event. */
@@ -25,7 +25,7 @@ export interface BuyBack {
 })
 export class CgWarehouseWrap {
   readonly pageName = 'CgWarehouseWrap';
-  /** Rows and blank cells; sorted in place when the player says so. */
+  /** Rows and blank cells; sorted in place as the player says. */
   readonly list = input<WarehouseCell[]>([]);
   readonly totalSize = input(0);
   readonly curSize = input(0);
@@ -49,6 +49,18 @@ export class CgWarehouseWrap {
   showSort = false;
   private tapped?: ResourceRow;
 
+  constructor() {
+    effect(() => this.take(this.list()));
+  }
+  /** A new list comes as the head says, and the open box shows its record of the same good. */
+  private take(list: WarehouseCell[]) {
+    sortCells(list, this.sortIndex);
+    const old = this.curInfo;
+    if (!old || list.includes(old)) return;
+    const info = list.find((cell): cell is ResourceRow => cell.resId === old.resId && isDrawn(cell, this.isCompany()));
+    if (info) this.curInfo = info;
+    else this.showWrap = false;
+  }
   get cells() {
     return this.list().filter(cell => isDrawn(cell, this.isCompany()));
   }
@@ -72,9 +84,9 @@ export class CgWarehouseWrap {
     this.curInfo = row;
     this.showWrap = true;
   }
-  sellBack(num?: number) {
+  sellBack(num: number) {
     const { resId, remainNum, buyBack } = this.curInfo!;
-    this.buyback.emit({ remainNum, resItem: { id: resId, num }, type: buyBack?.type });
+    this.buyback.emit({ remainNum, resItem: { id: resId, num }, type: buyBack!.type });
     this.showWrap = false;
   }
 }

@@ -1,0 +1,121 @@
+import { Component, viewChild, viewChildren } from '@angular/core';
+import { api } from '../../../core/api';
+import { failureText } from '../../../core/rpc/failure';
+import { BLKComponent } from '../../../framework/blk-component';
+import { Deed } from '../../../framework/deed';
+import { pageHelp } from '../../../framework/page-help';
+import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
+import { SlidesComponent } from '../../../framework/widgets/slides.component';
+import { StateComponent } from '../../../framework/widgets/state.component';
+import { Icon } from '../../../theme/icon';
+import { CityGameData, type ResourceRow, RoviVora, SpecialResType, cityGameMethod } from '../../data';
+import { type BuyBack, CgPageWrap, CgPopupS, CgWarehouseWrap } from '../../kit';
+import { type Shelves, toShelves } from './shelves';
+
+const { Person } = RoviVora.StoreHouseType;
+
+/** What the player owns, and what he can do with it. */
+@Component({
+  selector: 'city-game-warehouse',
+  imports: [CgPageWrap, CgPopupS, CgWarehouseWrap, Icon, PageBarComponent, SlidesComponent, StateComponent],
+  templateUrl: './warehouse.page.html',
+  styleUrl: './warehouse.page.css',
+})
+export class CityGameWarehouse extends BLKComponent {
+  override pageName = 'CityGameWarehouse';
+  readonly tabs: { name: string; shelf: keyof Shelves }[] = [
+    { name: '其他', shelf: 'others' },
+    { name: '装备', shelf: 'equips' },
+    { name: '道具', shelf: 'props' },
+  ];
+  slideIndex = 0;
+  resources?: Shelves;
+  /** 金币 and 钻石. */
+  coinNum?: number;
+  diamond?: number;
+  totalSize = 0;
+  curSize = 0;
+  failure = '';
+  private loads = 0;
+  /** Using, wearing and selling back exclude each other. */
+  private readonly deed = new Deed();
+  private readonly notice = viewChild.required(CgPopupS);
+  private readonly grids = viewChildren(CgWarehouseWrap);
+
+  willEnter() {
+    cityGameMethod.updateResState(); // others buy what the player sells
+  }
+  didEnter() {
+    void this.initResource();
+  }
+  async initResource() {
+    const load = ++this.loads;
+    this.failure = '';
+    try {
+      const [{ res, house }, { result }] = await Promise.all([
+        cityGameMethod.getResourcesAndConifgs(),
+        api.cityGamePlayer.getPlayerEquip({}),
+      ]);
+      if (load !== this.loads) return;
+      const amount = (money: SpecialResType) => res.find(({ resId }) => resId === money)?.remainNum ?? 0;
+      this.coinNum = amount(SpecialResType.coin);
+      this.diamond = amount(SpecialResType.diamond);
+      this.totalSize = house.totalSize;
+      this.curSize = house.curSize;
+      this.resources = toShelves(res, result?.equipList ?? []);
+    } catch (error) {
+      console.error(error);
+      if (load === this.loads) this.failure = failureText(error);
+    }
+  }
+
+  async useItme({ resId }: ResourceRow) {
+    const user = await pageHelp.userInfoOrToLoginPage();
+    if (!user) return;
+    const self = { objectId: user.id, actionObjectId: user.id, storeHouseType: Person, actionStoreHouseType: Person };
+    const used = await this.deed.run(
+      () => api.cityGameCompany.useProps({ ...self, resItem: { id: resId, num: 1 } }),
+      () => this.changed(),
+    );
+    if (used) this.notice().openNoticeMsg('使用成功！');
+  }
+  async equipItem({ resId }: ResourceRow) {
+    const worn = await this.deed.run(
+      () => api.cityGamePlayer.wearSingleEquip({ wearEquipId: resId }),
+      () => this.changed(),
+    );
+    if (!worn) return;
+    for (const grid of this.grids()) grid.showWrap = false;
+    this.notice().openNoticeMsg('装备成功！');
+  }
+  async buybackHandle({ resItem, type }: BuyBack) {
+    const cityId = CityGameData.inst.userCity.getLocalCityId();
+    const sold = await this.deed.run(
+      () => api.cityGameTrade.systemBuyBack({ resItem, sellType: type, cityId }),
+      () => this.changed(),
+    );
+    if (sold) this.notice().openNoticeMsg('出售成功');
+  }
+  private changed() {
+    cityGameMethod.updateResState();
+    void this.initResource();
+  }
+
+  /** A related resource comes with its name alone. */
+  buyItem({ resName, resId }: Pick<ResourceRow, 'resName'> & { resId?: number }) {
+    const type = RoviVora.TradeType.Retailsale;
+    void pageHelp.push('CityGameTradePage', { type, search: resName, formPerson: true, directResId: resId });
+  }
+  sellItem(row: ResourceRow) {
+    void pageHelp.push('CityGamePutawayTrade', { ...row, type: RoviVora.TradeType.Retailsale, formPerson: true });
+  }
+  toLogs() {
+    void pageHelp.push('cityGameLogs');
+  }
+  toMySelling() {
+    void pageHelp.push('CityGamePutawayMinePage');
+  }
+  deposit() {
+    void pageHelp.push('CityGamePersonDepositPage', { type: 'deposit' });
+  }
+}
