@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { failureText } from '../../core/rpc/failure';
 import { toFixed } from '../../core/util/numbers';
 import { ClientTradeType, type ResourceRow, SpecialResType, type WarehouseCell, cityGameMethod } from '../data';
 import { CompanyFrame } from './company-frame';
@@ -24,8 +25,8 @@ export class CompanyStock {
   totalSize = 0;
   curSize = 0;
   goldNum: GoldNum = {};
-  /** The warehouse couldn't be loaded; what it showed before stays. */
-  failed = false;
+  /** Why the warehouse couldn't be loaded, in words for the player; what it showed before stays. */
+  failed = '';
   private readonly frame = inject(CompanyFrame);
   private run = 0;
 
@@ -55,11 +56,11 @@ export class CompanyStock {
       if (run !== this.run) return; // a later answer is on its way
       const cells: WarehouseCell[] = [...res];
       cityGameMethod.warehouseAddblank(cells, true);
-      Object.assign(this, { resources: cells, totalSize: house.totalSize, curSize: house.curSize, failed: false });
+      Object.assign(this, { resources: cells, totalSize: house.totalSize, curSize: house.curSize, failed: '' });
       this.goldNum.company = amountOf(res, SpecialResType.coin);
       this.goldNum.companyD = amountOf(res, SpecialResType.diamond);
-    } catch {
-      if (run === this.run) this.failed = true;
+    } catch (error) {
+      if (run === this.run) this.failed = failureText(error);
     }
     if (run === this.run) this.frame.tell('stocked');
   }

@@ -7,9 +7,11 @@ import { StateComponent } from '../../framework/widgets/state.component';
 import { Icon } from '../../theme/icon';
 import { CityGameData, type CompanyEntry, CompanyOpeningType } from '../data';
 import { CgNameLink, CgPageWrap, CgPopupS } from '../kit';
+import { CompanyBank } from './bank/bank';
 import { CompanyFrame } from './company-frame';
 import { CompanyLoader } from './company-loader';
 import { CompanyStock } from './company-stock';
+import { CompanyEvents } from './events/events';
 import { CompanyFinance } from './finance/finance';
 import { CompanyFounding } from './founding/founding';
 import { CompanyHouse } from './house/house';
@@ -23,7 +25,8 @@ import { CompanyStaff } from './staff/staff';
   selector: 'city-game-factory',
   imports: [
     ...[CgPageWrap, CgPopupS, CgNameLink, Icon, SlidesComponent, StateComponent],
-    ...[CompanyHouse, CompanyFounding, CompanyOverview, CompanyProduction, CompanyFinance, CompanyMarket, CompanyStaff],
+    ...[CompanyHouse, CompanyFounding, CompanyEvents],
+    ...[CompanyOverview, CompanyProduction, CompanyBank, CompanyFinance, CompanyMarket, CompanyStaff],
   ],
   providers: [CompanyFrame, CompanyLoader, CompanyStock],
   templateUrl: './company.page.html',

@@ -1,22 +1,69 @@
 import { Component, inject } from '@angular/core';
+import { api } from '../../../core/api';
 import { BLKComponent } from '../../../framework/blk-component';
+import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
 import { StateComponent } from '../../../framework/widgets/state.component';
-import { CgMoneyMark, CgWarehouseWrap } from '../../kit';
+import { CityGameData, type ResourceRow, RoviVora } from '../../data';
+import { type BuyBack, CgMoneyMark, CgWarehouseWrap } from '../../kit';
 import { CompanyFrame } from '../company-frame';
+import { CompanyLoader } from '../company-loader';
 import { CompanyStock } from '../company-stock';
+import { CompanyDebts } from './debts';
+import { CompanyFundsBox } from './funds-box';
+import { CompanyTaxes } from './taxes';
 
 /** The third slide: the company's money and its warehouse. */
 @Component({
   selector: 'company-finance',
-  imports: [CgMoneyMark, CgWarehouseWrap, StateComponent],
+  imports: [CgMoneyMark, CgWarehouseWrap, CompanyDebts, CompanyFundsBox, CompanyTaxes, StateComponent],
   templateUrl: './finance.html',
   styleUrl: './finance.css',
 })
 export class CompanyFinance extends BLKComponent {
   readonly frame = inject(CompanyFrame);
   readonly stock = inject(CompanyStock);
+  private readonly loader = inject(CompanyLoader);
+  /** What the warehouse gives away: one thing at a time. */
+  private readonly giving = new Deed({ name: 'CityGameFactoryUse' });
+
+  /** 钻石 and 金币. */
+  get purses() {
+    const { company, companyD } = this.stock.goldNum;
+    return [
+      { resId: 1, name: '钻石', amount: this.frame.bank?.bankData?.flowAmount ?? companyD },
+      { resId: 2, name: '金币', amount: company },
+    ];
+  }
   toLogs() {
     void pageHelp.push('cityGameLogs', { id: this.frame.playerCompanyId });
+  }
+
+  /** The company uses one of its props on itself. */
+  async useItem({ resId }: ResourceRow) {
+    if (!this.frame.may('useProp')) return;
+    const { playerCompanyId: id } = this.frame;
+    const ofCompany = RoviVora.StoreHouseType.Company;
+    const use = {
+      objectId: id,
+      storeHouseType: ofCompany,
+      actionObjectId: id,
+      actionStoreHouseType: ofCompany,
+      resItem: { id: resId, num: 1 },
+    };
+    const done = await this.giving.run(
+      () => api.cityGameCompany.useProps(use),
+      () => void this.loader.updateAll(), // it may change lines, effects and people
+    );
+    if (done) this.frame.openNoticeMsg('使用成功！');
+  }
+  async buybackHandle({ resItem, type: sellType }: BuyBack) {
+    const { playerCompanyId } = this.frame;
+    const cityId = CityGameData.inst.userCity.getLocalCityId();
+    const done = await this.giving.run(
+      () => api.cityGameTrade.systemBuyBack({ resItem, sellType, playerCompanyId, cityId }),
+      () => void this.stock.refresh(),
+    );
+    if (done) this.frame.openNoticeMsg('出售成功');
   }
 }

@@ -1,0 +1,56 @@
+import { Component, inject } from '@angular/core';
+import { api } from '../../../core/api';
+import type { BankInfo } from '../../../core/api/city-game-company';
+import { toFixed } from '../../../core/util/numbers';
+import { BLKComponent } from '../../../framework/blk-component';
+import { pageHelp } from '../../../framework/page-help';
+import { Icon } from '../../../theme/icon';
+import { type BankRoom, CompanyFrame, type CompanyHooks } from '../company-frame';
+
+/** The second slide of a bank: its business. */
+@Component({
+  selector: 'company-bank',
+  imports: [Icon],
+  templateUrl: './bank.html',
+  styleUrl: './bank.css',
+})
+export class CompanyBank extends BLKComponent implements BankRoom, CompanyHooks {
+  readonly frame = inject(CompanyFrame);
+  bankData?: BankInfo;
+
+  constructor() {
+    super();
+    this.frame.bank = this;
+    this.frame.join(this);
+  }
+  /** After every change of the bank's money, too. */
+  stocked() {
+    void this.getBankInfo();
+  }
+  private async getBankInfo() {
+    const { playerCompanyId } = this.frame;
+    const { result } = await api.cityGameCompany.getBankInfo({ playerCompanyId });
+    const info = result?.bankInfo;
+    if (!info) return;
+    const { flowAmount, sumLoanAmount, canLoanAmount, noMoveAmount } = info;
+    this.bankData = {
+      ...info,
+      flowAmount: toFixed(flowAmount, 4),
+      sumLoanAmount: toFixed(sumLoanAmount, 4),
+      canLoanAmount: toFixed(canLoanAmount, 4),
+      noMoveAmount: toFixed(noMoveAmount, 4),
+    };
+  }
+
+  get isLarge() {
+    return this.frame.source.level >= 5;
+  }
+  toLending() {
+    const { playerCompanyId: id, source } = this.frame;
+    void pageHelp.push('CityGameBankLoanPage', { id, max: this.bankData?.canLoanAmount, lv: source.level });
+  }
+  toDeposits(isTransfer: boolean) {
+    if (this.frame.may('bankBusiness'))
+      void pageHelp.push('CityGameBankDepositPage', { id: this.frame.playerCompanyId, isTransfer });
+  }
+}

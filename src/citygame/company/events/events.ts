@@ -1,0 +1,101 @@
+import { Component, inject } from '@angular/core';
+import { api } from '../../../core/api';
+import type { StoryConfig } from '../../../core/api/city-game-company';
+import { pictureData } from '../../../core/media/picture-data';
+import { failureText } from '../../../core/rpc/failure';
+import { answerOf } from '../../../framework/answer-of';
+import { BLKComponent } from '../../../framework/blk-component';
+import { Deed } from '../../../framework/deed';
+import { Icon } from '../../../theme/icon';
+import { CityGameData, CompanyOpeningType } from '../../data';
+import { CompanyFrame, type CompanyHooks } from '../company-frame';
+import { CompanyLoader } from '../company-loader';
+import { worded } from '../worded';
+
+/** The player sees his company first. */
+const SHOW_AFTER_MS = 3500;
+
+/** An event that waits for the manager's decision, and those that follow from it. */
+@Component({
+  selector: 'company-events',
+  imports: [Icon],
+  templateUrl: './events.html',
+  styleUrl: './events.css',
+})
+export class CompanyEvents extends BLKComponent implements CompanyHooks {
+  /** The story on show. */
+  story?: StoryConfig;
+  /** `index` of the picked option. */
+  curChoose = 0;
+  readonly choosing = new Deed({ inForm: true });
+  private readonly frame = inject(CompanyFrame);
+  private readonly loader = inject(CompanyLoader);
+  /** A load that began before the answer still names the answered story. */
+  private readonly answered = new Set<number>();
+  private timer?: number;
+
+  constructor() {
+    super();
+    this.frame.join(this);
+  }
+  loaded() {
+    const storyId = this.frame.detail?.curStoryId;
+    clearTimeout(this.timer);
+    if (!storyId || !this.isDue || this.story || this.answered.has(storyId)) return;
+    this.timer = window.setTimeout(() => void this.getCompanyEventGame(storyId), SHOW_AFTER_MS);
+  }
+  left() {
+    clearTimeout(this.timer);
+  }
+  protected override onDestroy() {
+    clearTimeout(this.timer);
+  }
+  /** Who comes back from another page isn't asked again. */
+  private get isDue() {
+    const { leaved, roles, source } = this.frame;
+    return !leaved && roles.isManage && source.state === CompanyOpeningType.open && !CityGameData.isGuide;
+  }
+
+  private async getCompanyEventGame(storyId: number) {
+    if (!this.isDue) return;
+    try {
+      const story = await this.load(storyId);
+      if (this.isDue) this.show(story);
+    } catch (error) {
+      this.frame.openNoticeMsg(`获取公司事件失败：${failureText(error)}`, '加载失败');
+    }
+  }
+  private async load(storyId: number): Promise<StoryConfig | undefined> {
+    return (await answerOf(api.cityGameCompany.getStoryConfig({ storyId }))).story;
+  }
+  private show(story?: StoryConfig) {
+    this.story = story;
+    this.curChoose = story?.chooses?.[0]?.index ?? 0;
+  }
+
+  /** The event's own scene; where it has none, the one that comes with the app shows through. */
+  get scene() {
+    const own = pictureData.getPicture(`cityGame/story/${encodeURIComponent(this.story?.title ?? '')}.jpg`);
+    return `url("${own}"), url("assets/imgs/cityGame/story.webp")`;
+  }
+
+  async makeChoose({ storyId }: StoryConfig) {
+    const { playerCompanyId } = this.frame;
+    const answer = { playerCompanyId, storyId, chooseIndex: this.curChoose };
+    const done = await this.choosing.run(
+      () => worded('dealStory', api.cityGameCompany.dealStory(answer)),
+      () => this.answered.add(storyId),
+    );
+    if (!done && this.choosing.running) return;
+    try {
+      const nextId = done?.result?.nextId;
+      this.show(nextId ? await this.load(nextId) : undefined);
+      if (nextId) return;
+      this.frame.openNoticeMsg(done ? '公司事件完成！' : `公司事件出错：${this.choosing.fault}`);
+    } catch (error) {
+      this.show();
+      this.frame.openNoticeMsg(`公司事件出错：${failureText(error)}`);
+    }
+    void this.loader.updateAll();
+  }
+}

@@ -1,0 +1,68 @@
+import { Component, inject } from '@angular/core';
+import { api } from '../../../core/api';
+import type { LoanDetail } from '../../../core/api/city-game-company';
+import { timeMan } from '../../../core/util/format-date';
+import { pageHelp } from '../../../framework/page-help';
+import { RoviVora } from '../../data';
+import { CgMoneyMark } from '../../kit';
+import { CompanyFrame, type CompanyHooks } from '../company-frame';
+
+const daySeconds = 86_400;
+
+/** What the company is worth as a pledge, or what it owes. */
+@Component({
+  selector: 'company-debts',
+  imports: [CgMoneyMark],
+  template: `
+    @if (canLoan) {
+      <section class="panel">
+        <div class="line">
+          <span class="grow">{{ hasLoans ? '银行债务' : '资产评估' }}</span>
+          <b class="num"><cg-money-mark [resId]="1" /> {{ (hasLoans ? loan?.amount : loan?.companyValue) ?? '--' }}</b>
+          @if (!hasLoans) {
+            <button type="button" class="btn small" (click)="toLoans()">贷款</button>
+          }
+        </div>
+        @if (hasLoans) {
+          <p class="note num">{{ debetTime }}自动还款</p>
+        }
+      </section>
+    }
+  `,
+})
+export class CompanyDebts implements CompanyHooks {
+  /** Its running loan; one without a borrower only tells what the company is worth. */
+  loan?: LoanDetail;
+  private readonly frame = inject(CompanyFrame);
+
+  constructor() {
+    this.frame.join(this);
+  }
+  loaded() {
+    if (this.canLoan) void this.getMyLedge();
+  }
+  get canLoan() {
+    return !!this.frame.source.companyValueStr;
+  }
+  get hasLoans() {
+    return !!this.loan?.playerCompanyId;
+  }
+  get debetTime() {
+    const { acceptTimeS = 0, loanDays = 0 } = this.loan ?? {};
+    return timeMan(acceptTimeS + loanDays * daySeconds);
+  }
+  private async getMyLedge() {
+    const { error, result } = await api.cityGameCompany.getLoanList({
+      keys: [
+        { key: 'playerCompanyId', value: this.frame.playerCompanyId },
+        { key: 'state', value: RoviVora.LoanState.Loaning },
+      ],
+    });
+    if (!error) this.loan = result?.loanDetailList?.[0];
+  }
+  toLoans() {
+    const { playerCompanyId: id, source } = this.frame;
+    if (this.frame.may('borrow'))
+      void pageHelp.push('CityGameDebtReleasePage', { id, configId: source.id, level: source.level });
+  }
+}

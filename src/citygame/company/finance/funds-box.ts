@@ -1,0 +1,80 @@
+import { Component, inject, viewChild } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { api } from '../../../core/api';
+import { toFixed } from '../../../core/util/numbers';
+import { Deed } from '../../../framework/deed';
+import { SpecialResType } from '../../data';
+import { CgNumberInput, CgPopup } from '../../kit';
+import { CompanyFrame } from '../company-frame';
+import { CompanyStock } from '../company-stock';
+import { worded } from '../worded';
+
+/** Puts the player's money into the company, or takes some out. */
+@Component({
+  selector: 'company-funds-box',
+  imports: [FormsModule, CgNumberInput, CgPopup],
+  template: `
+    <cg-popup title="资金管理" (closeModal)="close()">
+      <form class="stack" (ngSubmit)="goldChange()">
+        <p>{{ isPutIn ? '向公司注入' : '从公司提取' }}{{ money }}：</p>
+        <label class="named"
+          >金额<span class="field"><input [(cgNumber)]="putIn" [decimals]="6" placeholder="请输入金额" /></span
+        ></label>
+        <p class="note num">个人{{ money }}：{{ mine ?? '--' }}</p>
+        <p class="tip" role="alert">{{ moving.fault }}</p>
+        <div class="actions">
+          <button class="btn yes" [attr.aria-busy]="moving.running">确定</button>
+          <button type="button" class="btn" (click)="close()">取消</button>
+        </div>
+      </form>
+    </cg-popup>
+  `,
+})
+export class CompanyFundsBox {
+  /** Into the company. */
+  isPutIn = true;
+  goldManageType = SpecialResType.coin;
+  putIn: number | null = null;
+  readonly moving = new Deed({ inForm: true });
+  private readonly frame = inject(CompanyFrame);
+  private readonly stock = inject(CompanyStock);
+  private readonly box = viewChild.required(CgPopup);
+
+  get money() {
+    return this.goldManageType === SpecialResType.coin ? '金币' : '钻石';
+  }
+  get mine() {
+    const { person, personD } = this.stock.goldNum;
+    return this.goldManageType === SpecialResType.coin ? person : personD;
+  }
+
+  goldConfirm(isPutIn: boolean, goldManageType: SpecialResType) {
+    Object.assign(this, { isPutIn, goldManageType, putIn: null });
+    this.moving.fault = '';
+    this.box().open();
+  }
+  close() {
+    this.box().close();
+  }
+
+  async goldChange() {
+    const { isPutIn, goldManageType: coinResId } = this;
+    const value = toFixed(this.putIn ?? 0, 6);
+    if (!(value > 0)) return void (this.moving.fault = '请输入金额');
+    const order = { playerCompanyId: this.frame.playerCompanyId, value, coinResId };
+    const refresh = () => void this.stock.refresh();
+    if (isPutIn) {
+      const { deposit } = api.cityGameCompany;
+      if (await this.moving.run(() => worded('deposit', deposit(order)), refresh)) this.tell('注入资金成功！');
+      return;
+    }
+    const { withdraw } = api.cityGameCompany;
+    const done = await this.moving.run(() => worded('withdraw', withdraw(order)), refresh);
+    const { realValue = '--', fee = '--' } = done?.result ?? {};
+    if (done) this.tell(`提取资金成功，到账金额：${realValue}，扣除税费${fee}。`);
+  }
+  private tell(message: string) {
+    this.close();
+    this.frame.openNoticeMsg(message);
+  }
+}
