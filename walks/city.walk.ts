@@ -33,6 +33,14 @@ function cityOf(page: Page) {
     },
     /** What moves, as it is drawn at the moment. */
     life: () => page.locator('#cityCanvas').evaluate((canvas: HTMLCanvasElement) => canvas.toDataURL()),
+    /** The same in the first frame after the page above has made way. */
+    firstSight: () =>
+      page.locator('#cityCanvas').evaluate(async (canvas: HTMLCanvasElement) => {
+        const frame = () => new Promise(requestAnimationFrame);
+        while (!canvas.offsetWidth) await frame();
+        await frame();
+        return canvas.toDataURL();
+      }),
   };
 }
 const methodOf = (request: { postData(): string | null }) =>
@@ -40,23 +48,41 @@ const methodOf = (request: { postData(): string | null }) =>
 
 it('pans, zooms, opens buildings, and finds the city where it was after another page', async () => {
   const { page, signIn, errors } = await openPhone();
-  const { button, stands, place, tap, tapBeside, life } = cityOf(page);
+  const { button, stands, place, tap, tapBeside, life, firstSight } = cityOf(page);
   await signIn(player);
   await stands();
   const before = await place('市政厅');
-  await moveFingers(page, { from: [200, 500], to: [160, 440] });
+  await moveFingers(page, [{ from: [200, 500], to: [160, 440] }]);
   await expect.poll(async () => (await place('市政厅')).x).toBeCloseTo(before.x - 40, 0);
   expect((await place('市政厅')).y).toBeCloseTo(before.y - 60, 0);
 
-  for (let time = 0; time < 2; time++) await moveFingers(page, { from: [300, 400], to: [80, 460] });
+  // A swipe goes on by itself.
+  const pushed = await place('市政厅');
+  await moveFingers(page, [{ from: [300, 400], to: [200, 400] }], 0);
+  await expect.poll(async () => (await place('市政厅')).x).toBeLessThan(pushed.x - 150);
+  await moveFingers(page, [{ from: [300, 400], to: [80, 460] }]);
   await tap('超市');
   await page.getByRole('heading', { name: '超市' }).waitFor();
   await button('服装店').waitFor();
   await tapBeside();
   await page.getByRole('heading', { name: '超市' }).waitFor({ state: 'hidden' });
 
-  await moveFingers(page, { from: [100, 400], to: [170, 400] }, { from: [300, 400], to: [230, 400] });
+  // What lies between two fingers stays there.
+  const middle = async (name: string) => {
+    const { x, y, width, height } = await place(name);
+    return [x + width / 2, y + height / 2];
+  };
+  const [x, y] = await middle('超市');
+  await moveFingers(page, [
+    { from: [x - 100, y], to: [x - 30, y] },
+    { from: [x + 100, y], to: [x + 30, y] },
+  ]);
   await expect.poll(async () => (await place('市政厅')).width).toBeLessThan(before.width * 0.9);
+  expect(await middle('超市')).toEqual([expect.closeTo(x, 0), expect.closeTo(y, 0)]);
+  const far = await place('市政厅');
+  await page.mouse.move(x, y);
+  await page.mouse.wheel(0, -100);
+  await expect.poll(async () => (await place('市政厅')).width).toBeGreaterThan(far.width);
 
   const left = await place('市政厅');
   await button('任务').tap();
@@ -65,7 +91,9 @@ it('pans, zooms, opens buildings, and finds the city where it was after another 
   const still = await life();
   await page.waitForTimeout(500);
   expect(await life()).toBe(still);
+  const first = firstSight();
   await button('返回').tap();
+  expect(await first).toBe(still); // cars and neon are there before they move on
   await expect.poll(life).not.toBe(still);
   await expect.poll(() => place('市政厅')).toEqual(left);
   expect(errors).toEqual([]);

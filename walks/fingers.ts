@@ -2,23 +2,28 @@ import type { Page } from 'playwright-core';
 
 type Point = [x: number, y: number];
 
-/** Puts fingers on the screen, moves each to its end, and lifts them. */
-export async function moveFingers(page: Page, ...fingers: { from: Point; to: Point }[]) {
+/**
+ * Puts fingers on the screen, moves each to its end within a fifth of a second, and lifts them after a rest. The screen
+ * is told the times, so a busy machine doesn't make slow fingers of quick ones.
+ */
+export async function moveFingers(page: Page, fingers: { from: Point; to: Point }[], restMs = 100) {
   const cdp = await page.context().newCDPSession(page);
-  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', share = 0) =>
+  const begin = Date.now();
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', ms: number, share = 0) =>
     cdp.send('Input.dispatchTouchEvent', {
       type,
+      timestamp: (begin + ms) / 1000,
       touchPoints: (type === 'touchEnd' ? [] : fingers).map(({ from, to }, id) => ({
         id,
         x: from[0] + (to[0] - from[0]) * share,
         y: from[1] + (to[1] - from[1]) * share,
       })),
     });
-  await send('touchStart');
+  await send('touchStart', 0);
   for (let step = 1; step <= 10; step++) {
-    await send('touchMove', step / 10);
+    await send('touchMove', step * 20, step / 10);
     await page.waitForTimeout(20);
   }
   await page.waitForTimeout(50); // the last movement is taken with the next frame
-  await send('touchEnd');
+  await send('touchEnd', 200 + restMs);
 }

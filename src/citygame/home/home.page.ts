@@ -1,5 +1,6 @@
 import { Component, inject, viewChild } from '@angular/core';
 import { UserData } from '../../core/data/user-data';
+import { waitForMS } from '../../core/util/promises';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { Icon } from '../../theme/icon';
@@ -21,6 +22,9 @@ import { HomePlayer } from './player';
 import { HomeRole } from './role/home-role';
 import { HomeTutorial } from './tutorial/tutorial';
 import { HomeUpdate } from './update/home-update';
+
+/** Nobody waits longer than this for a city: what is missing by then comes when it comes. */
+const LONGEST_MS = 30_000;
 
 /** The first page of a signed-in player: the frame around the city map and the rooms that lie over it. */
 @Component({
@@ -84,13 +88,12 @@ export class CityGameHome extends BLKComponent {
   }
   /** Loads the viewed city behind the loading overlay, and lets it live. */
   async showCity() {
-    void this.loader.initdSetting(this.map());
-    await this.loading().follow();
+    this.loading().follow();
+    await Promise.race([this.loader.initdSetting(this.map()), waitForMS(LONGEST_MS)]);
     this.loader.stopWaiting();
     this.loadingCompleted = true;
+    if (this.shown) this.map().startAnimate();
     if (this.shown) this.initAfterLoading();
-    await this.loading().fill();
-    if (this.shown) this.map().startAnimate(); // behind the cover nobody would see it
     await this.loading().leave();
     if (!this.shown) return;
     await this.update().checkHasHotUpdated();

@@ -1,10 +1,8 @@
-import { ChangeDetectorRef, Component, NgZone, inject } from '@angular/core';
+import { ChangeDetectorRef, Component, inject } from '@angular/core';
+import { outsideZone } from '../../../core/util/outside-zone';
 import { waitForMS } from '../../../core/util/promises';
 import { BLKComponent } from '../../../framework/blk-component';
-import { COMPLETE, LoadProgress } from './progress';
-
-/** Nobody waits longer than this: what is missing by then stays missing. */
-const LONGEST_MS = 30_000;
+import { LoadProgress } from './progress';
 
 /** Lies over the home screen while a city is loaded. */
 @Component({
@@ -28,36 +26,25 @@ export class HomeLoading extends BLKComponent {
   leaving = false;
   private readonly progress = inject(LoadProgress);
   private readonly view = inject(ChangeDetectorRef);
-  private readonly zone = inject(NgZone);
+  private poll?: ReturnType<typeof setInterval>;
 
-  /** Covers the screen until everything has arrived; always ends. */
-  follow(): Promise<void> {
+  /** Covers the screen, and says how far the loading has come. */
+  follow(): void {
     this.showloading = true;
     this.leaving = false;
-    const end = Date.now() + LONGEST_MS;
-    return new Promise(resolve =>
-      this.zone.runOutsideAngular(() => {
-        const poll = setInterval(() => {
-          this.show(this.progress.percent);
-          if (this.showProgress < COMPLETE && Date.now() < end) return;
-          clearInterval(poll);
-          this.zone.run(resolve);
-        }, 100);
-      }),
-    );
+    clearInterval(this.poll);
+    this.poll = outsideZone(() => setInterval(() => this.show(this.progress.percent), 100));
   }
-  /** Lets the bar run full. */
-  async fill(): Promise<void> {
-    await waitForMS(500);
-    this.show(this.showProgress + 1 + Math.floor(9 * Math.random()));
-    await waitForMS(500);
-    this.show(100);
-    await waitForMS(500);
-  }
+  /** Opens like a curtain. */
   async leave(): Promise<void> {
+    clearInterval(this.poll);
+    this.show(100);
     this.leaving = true;
     await waitForMS(300);
     this.showloading = false;
+  }
+  protected override onDestroy() {
+    clearInterval(this.poll);
   }
 
   private show(progress: number) {

@@ -1,11 +1,9 @@
 import { Injectable } from '@angular/core';
 import { toFixed } from '../../../core/util/numbers';
 
-/** What the screen waits for, with its share of the bar. What is left of 100 passes while the city fades in. */
+/** What is being loaded, with its share of the bar. The rest of it fills when the city opens. */
 const weights = { style: 10, player: 20, companies: 20, ground: 10, build: 15, company: 15 };
 export type LoadStep = keyof typeof weights;
-/** Everything has arrived. */
-export const COMPLETE = Object.values(weights).reduce((sum, weight) => sum + weight);
 
 /** How far loading has come. What failed counts as done: a missing picture must not hold the player up. */
 @Injectable()

@@ -51,7 +51,9 @@ export class HomeMap extends BLKComponent implements MapRoom, HomeHooks {
   private readonly sizes = new ResizeObserver(() => this.measure());
   private singgleTouch?: MapBuilding;
   private nextFrame = 0;
+  /** Up to when the scene has lived, and when it was looked at last. */
   private lastTime = 0;
+  private lastFrame = 0;
 
   constructor() {
     super();
@@ -99,9 +101,11 @@ export class HomeMap extends BLKComponent implements MapRoom, HomeHooks {
   left() {
     this.closeAnimate = true;
     cancelFrame(this.nextFrame);
+    this.gestures.stop();
   }
 
   moveToBuidding(place: Point) {
+    this.gestures.stop();
     this.view.moveToBuidding(place);
     this.view.addPosition(0, 0); // on a wide screen the map may end before the frame does
     this.scenery.place(this.view);
@@ -113,20 +117,24 @@ export class HomeMap extends BLKComponent implements MapRoom, HomeHooks {
   private readonly drawAnimate = (now: number) => {
     this.nextFrame = nextFrame(this.drawAnimate);
     const steps = Math.round((now - this.lastTime) / STEP_MS);
-    const moved = this.follow();
+    const moved = this.follow(Math.min(now - this.lastFrame, MOST_STEPS * STEP_MS));
+    this.lastFrame = now;
     if (!moved && steps < 2) return; // at rest, thirty pictures a second are enough
     this.lastTime = steps > MOST_STEPS ? now : this.lastTime + steps * STEP_MS;
     this.scene.step(Math.min(steps, MOST_STEPS));
+    this.draw();
+  };
+  private draw() {
     this.scenery.place(this.view);
     this.scenery.glow(this.builddings);
     this.scene.draw(this.ctx!, this.view, this.density);
-  };
+  }
   /** Takes what the fingers did since the last frame. */
-  private follow(): boolean {
-    const movement = this.gestures.take();
+  private follow(ms: number): boolean {
+    const movement = this.gestures.take(ms);
     if (!movement || this.frame.chat?.recordToUp) return false;
-    if ('pan' in movement) this.view.addPosition(...movement.pan);
-    else this.view.pinch(movement.pinch);
+    this.view.addPosition(...movement.pan);
+    if (movement.pinch) this.view.pinch(movement.pinch, movement.at);
     return true;
   }
 
@@ -139,17 +147,20 @@ export class HomeMap extends BLKComponent implements MapRoom, HomeHooks {
     this.singgleTouch = undefined;
   }
   private buildingAt(place: Point) {
-    return getClickBuildding(this.view.toMap(place), this.builddings, this.scene.cloud);
+    return getClickBuildding(this.view.toMap(place), this.builddings);
   }
 
   private measure() {
     const { clientWidth: width, clientHeight: height } = this.host;
     if (!width || !height || this.frame.chat?.recordToUp) return; // covered, or only the keyboard came up
     const canvas = this.canvas().nativeElement;
-    this.density = Math.min(devicePixelRatio, MAX_DENSITY);
-    [canvas.width, canvas.height] = [width * this.density, height * this.density];
-    this.ctx?.resetTransform(); // a canvas gets its memory when it is used first: better now than in a moving frame
+    const density = Math.min(devicePixelRatio, MAX_DENSITY);
+    const size = [width, height].map(pixels => Math.round(pixels * density));
+    if (size[0] === canvas.width && size[1] === canvas.height) return; // back from another page: what was drawn is still there
+    this.density = density;
+    [canvas.width, canvas.height] = size;
     this.view.resize([width, height]);
     this.scenery.resize(this.view);
+    if (this.ctx) this.draw(); // the new size has emptied it
   }
 }

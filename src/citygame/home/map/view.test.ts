@@ -26,15 +26,16 @@ it('pans up to the edges of the map and no further', () => {
   expect([view.newCanvasLeft, view.newCanvasTop]).toEqual([390 - 1756.63, 620 - 1550]);
 });
 
-it('zooms between its limits, around the middle of the map', () => {
+it('zooms between its limits, around the place between the fingers', () => {
   const view = phone();
-  view.pinch(50);
+  const fingers: Point = [100, 400];
+  view.pinch(50, fingers);
   expect(view.curScale).toBe(2.5);
-  const middle = view.toFrame([2000, 1500]);
-  for (let frame = 0; frame < 60; frame++) view.pinch(-1);
+  const between = view.toMap(fingers);
+  for (let frame = 0; frame < 60; frame++) view.pinch(-1, fingers);
   expect(view.curScale).toBeCloseTo(2.3);
-  expect(view.toFrame([2000, 1500])[0]).toBeCloseTo(middle[0], 1);
-  view.pinch(-3000);
+  expect(view.toMap(fingers)).toEqual(between.map(value => expect.closeTo(value, 0)));
+  view.pinch(-3000, fingers);
   expect(view.curScale).toBe(1.5);
   expect(view.newCanvasWidth).toBeGreaterThan(390);
 });
@@ -44,19 +45,18 @@ it('fills a wide frame at every scale and keeps its place when the frame changes
   const middle = view.toMap([195, 310]);
   view.resize([1000, 400]);
   expect(view.toMap([500, 200])).toEqual(middle.map(value => expect.closeTo(value, -1)));
-  view.pinch(-3000);
+  view.pinch(-3000, [500, 200]);
   expect(view.newCanvasWidth).toBeGreaterThanOrEqual(999);
 });
 
-it('finds the building under a finger by the middle of its picture, and none under the cloud', () => {
+it('finds the building under a finger by the middle of its picture', () => {
   const building = (name: string, pos: Point): HomeBuilding => {
     return { name, entry: 1, bg: name, posi: pos, size: [100, 100], animation: { name, pos, size: [100, 100] } };
   };
   const buildings = [building('bank', [0, 0]), building('school', [50, 50])];
-  const at = (place: Point, cloud?: { pos: Point; size: Point }) => getClickBuildding(place, buildings, cloud)?.name;
+  const at = (place: Point) => getClickBuildding(place, buildings)?.name;
   expect(at([50, 50])).toBe('bank');
   expect(at([70, 70])).toBe('bank'); // both: the first counts
   expect(at([85, 85])).toBe('school');
   expect(at([5, 50])).toBeUndefined();
-  expect(at([50, 50], { pos: [0, 0], size: [60, 60] })).toBeUndefined();
 });

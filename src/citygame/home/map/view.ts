@@ -50,18 +50,22 @@ export class MapView {
     this.newCanvasLeft = Math.max(Math.min(left, 0), round(this.frame[0] - this.newCanvasWidth));
     this.newCanvasTop = Math.max(Math.min(top, 0), round(this.frame[1] - this.newCanvasHeight));
   }
-  /** Two fingers moved apart (or, negative, together) by so many pixels; slow ones by less than one in a frame. */
-  pinch(pixels: number) {
-    this.setCanvasScroll(Math.min(this.maxScale, Math.max(this.minScale, this.curScale + pixels / 300)));
+  /**
+   * Two fingers moved apart (or, negative, together) by so many pixels; slow ones by less than one in a frame. `at` is the
+   * place between them.
+   */
+  pinch(pixels: number, at: Point) {
+    this.setCanvasScroll(Math.min(this.maxScale, Math.max(this.minScale, this.curScale + pixels / 300)), at);
   }
-  /** The middle of the map keeps its place on the screen, as far as the edges allow. */
-  setCanvasScroll(scale: number) {
+  /** What lies at a place of the frame stays there, as far as the edges of the map allow. */
+  setCanvasScroll(scale: number, [x, y]: Point) {
     if (scale === this.curScale) return;
     const [height, width] = this.getOffsetHeight(scale);
-    const [dx, dy] = [width - this.newCanvasWidth, height - this.newCanvasHeight];
+    const left = x - ((x - this.newCanvasLeft) * width) / this.newCanvasWidth;
+    const top = y - ((y - this.newCanvasTop) * height) / this.newCanvasHeight;
     [this.newCanvasHeight, this.newCanvasWidth] = [height, width];
-    this.addPosition(-round(dx / 2), -round(dy / 2));
     this.curScale = scale;
+    this.setPosition(round(left), round(top));
   }
 
   /** Pixels of the screen for one unit of the map, across and down. */
