@@ -1,5 +1,4 @@
 import type { CompanyOpeningType } from '../citygame/data';
-import type { ContractParams, ContractReleaseParams } from '../citygame/trade/params';
 import type { ProductionConfig } from '../core/api/city-game-company';
 import type { AuthTypeCode } from '../core/enums/app';
 import type { PayConfirm } from '../framework/page-help';
@@ -39,8 +38,5 @@ declare module '../framework/pages' {
     GameDetailPage: { onegameId: number; isNotMyGame: boolean };
     PayConfirmModalPage: PayConfirm;
     ShareQxoraPage: { type?: string; typeId?: string; shareInto?: unknown };
-    cityGameContractLogs: ContractParams | undefined;
-    cityGameContractMarket: ContractParams | undefined;
-    cityGameContractRelease: ContractReleaseParams | undefined;
   }
 }

@@ -15,6 +15,10 @@ const owners = new Set(residents.map(({ id }) => id));
 
 const usualPrice = ({ resId, orderNum }: Pick<Order, 'resId' | 'orderNum'>) => goodOf(resId)!.pvePrice * orderNum;
 
+/** What a company buys from others; water and power come from the system shop. */
+const needs = ({ companyId }: Company) =>
+  tradeRows(companyType(companyId)!).flatMap(({ buy, resId }) => (buy && goodOf(resId)!.pvePrice > 2 ? resId : []));
+
 /** Residents' companies order from others, and deliver what players order. They always keep their word. */
 export class ResidentsContracts {
   private turn = 0;
@@ -46,11 +50,11 @@ export class ResidentsContracts {
   private order() {
     const { contracts } = this.books;
     const waiting = contracts.find(({ state }) => state === ConstractState.NoSign).length;
+    const buyers = this.companies.map(company => ({ company, wanted: needs(company) }));
+    const inNeed = buyers.filter(({ wanted }) => wanted.length);
     for (let count = waiting; count < openOrders; count++) {
-      const company = this.companies[(++this.turn * 7) % this.companies.length];
-      const wanted = tradeRows(companyType(company.companyId)!).filter(({ buy }) => buy);
-      if (!wanted.length) continue;
-      const { resId } = wanted[this.turn % wanted.length];
+      const { company, wanted } = inNeed[(++this.turn * 7) % inNeed.length];
+      const resId = wanted[(this.turn * 5) % wanted.length];
       const orderNum = Math.max(2, Math.ceil((60 * company.level) / goodOf(resId)!.pvePrice));
       const orderPrice = Math.ceil(usualPrice({ resId, orderNum }) * (0.95 + (this.turn % 5) / 20));
       const order = { resId, orderNum, orderPrice, timeLimit: [7, 14, 30][this.turn % 3], margin: orderPrice * 3 };

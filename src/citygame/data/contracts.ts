@@ -7,6 +7,8 @@ export interface ContractRow {
   id: number;
   /** The resource. */
   name: string;
+  icon?: string;
+  grade?: number;
   /** Days, and deliveries made so far. */
   total: number;
   times: number;
@@ -30,10 +32,13 @@ export async function assemblyConstractData(
 ): Promise<ContractRow[]> {
   const resources = await matchResUsual(contracts.map(({ resId, orderNum }) => ({ id: resId, num: orderNum })));
   return contracts.map(contract => {
-    const buyer = contract.signPlayerCompanyId === playerCompanyId;
+    const buyer = !!playerCompanyId && contract.signPlayerCompanyId === playerCompanyId;
+    const resource = resources.find(({ resId }) => resId === contract.resId);
     return {
       id: contract.id,
-      name: resources.find(({ resId }) => resId === contract.resId)?.resName ?? '',
+      name: resource?.resName ?? '',
+      icon: resource?.icon,
+      grade: resource?.grade,
       total: contract.timeLimit,
       times: contract.deliverFrequency,
       num: contract.orderNum,

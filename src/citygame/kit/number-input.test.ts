@@ -4,10 +4,12 @@ import { CgNumberInput } from './number-input';
 
 @Component({
   imports: [CgNumberInput],
-  template: '<input [(cgNumber)]="price" [decimals]="4" [correct]="atLeastOne" />',
+  template: `<input [(cgNumber)]="price" [decimals]="4" [correct]="atLeastOne" />
+    <input [(cgNumber)]="margin" [decimals]="0" positive />`,
 })
 class Host {
   price: number | null = 1;
+  margin: number | null = null;
   atLeastOne = (typed: number) => typed || 1;
 }
 
@@ -30,4 +32,21 @@ it('shows at once what becomes of a typed number, also when it becomes what it w
   fixture.changeDetectorRef.markForCheck();
   fixture.detectChanges();
   expect(field.value).toBe('8');
+});
+
+it('lets 0.5 be typed where only numbers above 0 count, and corrects it when the player leaves', () => {
+  const fixture = TestBed.createComponent(Host);
+  fixture.detectChanges();
+  const field: HTMLInputElement = fixture.nativeElement.querySelectorAll('input')[1];
+  const type = (value: string, event: string) => {
+    field.value = value;
+    field.dispatchEvent(new Event('input'));
+    field.dispatchEvent(new Event(event));
+    fixture.detectChanges();
+    return [field.value, fixture.componentInstance.margin];
+  };
+  expect(type('0', 'keyup')).toEqual(['0', 0]);
+  expect(type('0.5', 'keyup')).toEqual(['0.5', 0.5]);
+  expect(type('0.5', 'change')).toEqual(['1', 1]);
+  expect(type('-3', 'change')).toEqual(['', null]);
 });

@@ -1,18 +1,25 @@
-import { Directive, ElementRef, effect, inject, input, model } from '@angular/core';
+import { Directive, ElementRef, booleanAttribute, effect, inject, input, model } from '@angular/core';
 import { textOf, toFixed } from '../../core/util/numbers';
 
 /**
  * A number that the player types: `<input [(cgNumber)]="price" [decimals]="4" />`. Null while there is none. What is
- * corrected stands in the field at once; half a number ("0." on the way to 0.5) is left alone.
+ * corrected stands in the field at once. With `positive` that waits until he leaves the field, or nobody could type 0.5.
  */
 @Directive({
   selector: 'input[cgNumber]',
-  host: { type: 'number', '[attr.inputmode]': "decimals() ? 'decimal' : 'numeric'", '(input)': 'typed()' },
+  host: {
+    type: 'number',
+    '[attr.inputmode]': "decimals() ? 'decimal' : 'numeric'",
+    '(input)': 'typed()',
+    '(change)': 'left()',
+  },
 })
 export class CgNumberInput {
   readonly cgNumber = model.required<number | null>();
   /** More are rounded away. */
   readonly decimals = input<number>();
+  /** What isn't above 0 is no number here. */
+  readonly positive = input(false, { transform: booleanAttribute });
   /** What becomes of a typed number. */
   readonly correct = input((typed: number) => typed);
   private readonly field = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
@@ -24,7 +31,12 @@ export class CgNumberInput {
   typed() {
     const { value } = this.field;
     this.shown = value === '' ? null : Number(value);
-    const num = this.shown === null ? null : this.correct()(this.rounded(this.shown));
+    this.take(this.shown === null || this.positive() ? this.shown : this.correct()(this.rounded(this.shown)));
+  }
+  left() {
+    if (this.positive()) this.take(this.shown && this.shown > 0 ? this.rounded(this.shown) : null);
+  }
+  private take(num: number | null) {
     this.show(num);
     this.cgNumber.set(num);
   }

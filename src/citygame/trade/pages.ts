@@ -15,4 +15,16 @@ export const tradePages = {
     selector: 'city-game-warehouse',
     load: () => import('./warehouse/warehouse.page').then(m => m.CityGameWarehouse),
   },
+  cityGameContractRelease: {
+    selector: 'city-game-contract-release',
+    load: () => import('./contracts/release.page').then(m => m.cityGameContractRelease),
+  },
+  cityGameContractMarket: {
+    selector: 'city-game-contract-market',
+    load: () => import('./contracts/contract-market.page').then(m => m.cityGameContractMarket),
+  },
+  cityGameContractLogs: {
+    selector: 'city-game-contract-logs',
+    load: () => import('./contracts/contracts.page').then(m => m.cityGameContractLogs),
+  },
 };

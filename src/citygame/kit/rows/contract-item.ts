@@ -1,5 +1,6 @@
 import { Component, input, output } from '@angular/core';
 import { type ContractRow, RoviVora } from '../../data';
+import { CgWarehouseSolt } from '../slot/warehouse-solt';
 
 const { ConstractState } = RoviVora;
 
@@ -8,7 +9,8 @@ const over = [ConstractState.NomralEnd, ConstractState.BreachConstract, Constrac
 /** One supply contract: in the market one to sign, otherwise one of the company's own. */
 @Component({
   selector: 'cg-contract-item',
-  host: { class: 'panel' },
+  imports: [CgWarehouseSolt],
+  host: { class: 'panel stack' },
   templateUrl: './contract-item.html',
   styleUrl: './contract-item.css',
 })

@@ -1,0 +1,66 @@
+import { Component, viewChild } from '@angular/core';
+import { api } from '../../../core/api';
+import { BLKComponent } from '../../../framework/blk-component';
+import { Deed } from '../../../framework/deed';
+import { pageHelp } from '../../../framework/page-help';
+import { pageParams } from '../../../framework/pages';
+import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
+import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
+import { type ContractRow, RoviVora } from '../../data';
+import { CgContractItem, CgPageWrap, CgPopupS } from '../../kit';
+import type { ContractParams } from '../params';
+import { contractList } from './contract-list';
+
+/** What companies want to be delivered, for another company to sign. */
+@Component({
+  selector: 'city-game-contract-market',
+  imports: [CgContractItem, CgPageWrap, CgPopupS, PageBarComponent, PagedScrollComponent],
+  template: `
+    <cg-page-wrap>
+      <page-bar title="合约市场">
+        @if (companyId) {
+          <button type="button" class="link" (click)="toContractLogs()">我的合同</button>
+        }
+      </page-bar>
+      <paged-scroll [list]="list" end="没有更多内容！">
+        <div class="stack cards">
+          @for (contract of list.rows; track contract.id) {
+            <cg-contract-item [contents]="contract" [isMarket]="true" (confirm)="dealConstrct(contract)" />
+          }
+        </div>
+      </paged-scroll>
+      <cg-popup-s />
+    </cg-page-wrap>
+  `,
+  styleUrl: './cards.css',
+})
+export class cityGameContractMarket extends BLKComponent {
+  override pageName = 'cityGameContractMarket';
+  readonly params = pageParams<ContractParams | undefined>();
+  /** The company that signs; a link from the server names none. */
+  readonly companyId = this.params?.id;
+  readonly list = contractList({ state: RoviVora.ConstractState.NoSign }, this.companyId);
+  private readonly signing = new Deed({ inForm: true });
+  private readonly notice = viewChild.required(CgPopupS);
+
+  willEnter() {
+    void this.list.restart();
+  }
+  dealConstrct({ id, margin }: ContractRow) {
+    const { companyId } = this;
+    if (!companyId) return this.notice().openNoticeMsg('请从公司的市场部进入，再接取合约');
+    const sign = () => void this.signConstract(id, companyId);
+    this.notice().openConfirm(`是否接取合同，并支付保证金${margin}金币？`, sign, '领取合同');
+  }
+  private async signConstract(constractId: number, playerCompanyId: number) {
+    const signed = await this.signing.run(
+      () => api.cityGameTrade.signConstractOrder({ playerCompanyId, constractId }),
+      () => this.list.restart(),
+    );
+    if (signed) this.notice().openNoticeMsg('接取成功');
+    else if (this.signing.fault) this.notice().openNoticeMsg(this.signing.faultOf('接取失败：'));
+  }
+  toContractLogs() {
+    void pageHelp.push('cityGameContractLogs', { id: this.companyId });
+  }
+}

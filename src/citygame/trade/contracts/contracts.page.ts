@@ -1,0 +1,60 @@
+import { Component, viewChild } from '@angular/core';
+import { api } from '../../../core/api';
+import { BLKComponent } from '../../../framework/blk-component';
+import { Deed } from '../../../framework/deed';
+import { pageParams } from '../../../framework/pages';
+import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
+import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
+import { SlidesComponent } from '../../../framework/widgets/slides.component';
+import { StateComponent } from '../../../framework/widgets/state.component';
+import { type ContractRow, RoviVora } from '../../data';
+import { CgContractItem, CgPageWrap, CgPopupS } from '../../kit';
+import type { ContractParams } from '../params';
+import { contractList, findContracts } from './contract-list';
+
+/** A company's supply contracts: those that it has published, and those that it has signed. */
+@Component({
+  selector: 'city-game-contract-logs',
+  imports: [
+    ...[CgContractItem, CgPageWrap, CgPopupS],
+    ...[PageBarComponent, PagedScrollComponent, SlidesComponent, StateComponent],
+  ],
+  templateUrl: './contracts.page.html',
+  styleUrl: './cards.css',
+})
+export class cityGameContractLogs extends BLKComponent {
+  override pageName = 'cityGameContractLogs';
+  readonly params = pageParams<ContractParams | undefined>();
+  /** A link from the server names none; then there is nothing to ask for. */
+  readonly companyId = this.params?.id;
+  tabIndex = 0;
+  readonly tabs = [
+    { name: '发布的订单', list: contractList({ publishPlayerCompanyId: this.companyId }, this.companyId) },
+    { name: '接收的订单', list: contractList({ signPlayerCompanyId: this.companyId }, this.companyId) },
+  ];
+  private readonly cancelling = new Deed({ inForm: true });
+  private readonly notice = viewChild.required(CgPopupS);
+
+  willEnter() {
+    if (this.companyId) for (const { list } of this.tabs) void list.restart();
+  }
+  dealConstrct(contract: ContractRow) {
+    const unsigned = contract.state === RoviVora.ConstractState.NoSign;
+    const [verb, effect] = unsigned ? ['取消', '退回'] : ['解除', '损失'];
+    const text = `是否${verb}合同，并${effect}保证金${contract.margin}金币`;
+    this.notice().openConfirm(text, () => void this.cancelConstrac(contract), `${verb}合同`);
+  }
+  private async cancelConstrac(contract: ContractRow) {
+    const cancelled = await this.cancelling.run(
+      () => api.cityGameTrade.cancelConstractOrder({ constractId: contract.id, playerCompanyId: this.companyId! }),
+      () => this.updetConstract(contract),
+    );
+    if (cancelled) this.notice().openNoticeMsg('操作成功！');
+    else if (this.cancelling.fault) this.notice().openNoticeMsg(this.cancelling.faultOf('操作失败：'));
+  }
+  /** What has become of it, as the server says. */
+  private async updetConstract(contract: ContractRow) {
+    const [now] = await findContracts({ id: contract.id }, this.companyId).catch(() => []);
+    if (now) Object.assign(contract, now);
+  }
+}

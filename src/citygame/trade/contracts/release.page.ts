@@ -1,0 +1,90 @@
+import { Component, viewChild } from '@angular/core';
+import { api } from '../../../core/api';
+import { BLKComponent } from '../../../framework/blk-component';
+import { Deed } from '../../../framework/deed';
+import { pageHelp } from '../../../framework/page-help';
+import { pageParams } from '../../../framework/pages';
+import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
+import { Icon } from '../../../theme/icon';
+import { cityGameMethod } from '../../data';
+import { CgChoices, CgNumberInput, CgPageWrap, CgPopupS } from '../../kit';
+import type { ContractReleaseParams } from '../params';
+import { type Order, orderFault } from './order';
+
+/** A company orders something for many days, from whichever company signs. */
+@Component({
+  selector: 'city-game-contract-release',
+  imports: [CgChoices, CgNumberInput, CgPageWrap, CgPopupS, Icon, PageBarComponent],
+  templateUrl: './release.page.html',
+  styleUrl: './release.page.css',
+})
+export class cityGameContractRelease extends BLKComponent {
+  override pageName = 'cityGameContractRelease';
+  readonly params = pageParams<ContractReleaseParams | undefined>();
+  readonly companyId = this.params?.id;
+  readonly list = (this.params?.resLists ?? []).map(({ name, resId }) => ({ label: name, resId }));
+  readonly inputDatas: Order = {
+    name: this.list[0]?.label ?? '',
+    resId: this.list[0]?.resId ?? 0,
+    times: null,
+    num: null,
+    price: null,
+    deposit: null,
+  };
+  showSelect = false;
+  errText = '';
+  companyGold?: number;
+  readonly releasing = new Deed({ inForm: true });
+  private readonly notice = viewChild.required(CgPopupS);
+
+  willEnter() {
+    void this.getCompanyGold();
+  }
+  private async getCompanyGold() {
+    if (!this.companyId) return;
+    const funds = await cityGameMethod.getGold(this.companyId).catch(() => undefined);
+    this.companyGold = funds?.pve ?? this.companyGold;
+  }
+
+  openClick(tap: Event) {
+    tap.stopPropagation();
+    this.showSelect = !this.showSelect && this.list.length > 0;
+  }
+  selectRes({ label, resId }: (typeof this.list)[number]) {
+    Object.assign(this.inputDatas, { name: label, resId });
+    this.showSelect = false;
+  }
+  confirmBtn() {
+    const order = { ...this.inputDatas };
+    const { companyId } = this;
+    this.errText = orderFault(order) || (companyId ? '' : '请从公司的市场部进入，再发布合约');
+    if (this.errText || !companyId || this.releasing.running) return;
+    const text = `是否发布确定合同，并缴纳保证金${order.deposit}金币？`;
+    this.notice().openConfirm(text, () => void this.releaseOrder(order, companyId), '发布合同');
+  }
+  private async releaseOrder({ resId, times, num, price, deposit }: Order, playerCompanyId: number) {
+    const released = await this.releasing.run(
+      () =>
+        api.cityGameTrade.publishConstractOrder({
+          playerCompanyId,
+          resId,
+          allFrequency: times!,
+          orderPrice: price!,
+          orderNum: num!,
+          margin: deposit!,
+          marginStr: '',
+          deliveryTimePerDay: 21600,
+        }),
+      () => this.getCompanyGold(),
+    );
+    if (released) this.notice().openNoticeMsg('发布成功');
+    else if (this.releasing.fault) this.notice().openNoticeMsg(this.releasing.faultOf('发布失败：'));
+  }
+
+  goBack() {
+    void pageHelp.pop();
+  }
+  toContractLogs() {
+    void pageHelp.push('cityGameContractLogs', { id: this.companyId });
+  }
+}
