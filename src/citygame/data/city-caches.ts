@@ -16,7 +16,7 @@ export class CityTaxItem extends DataItemBase<CityTaxEntry[]> {
   }
   protected async loadData() {
     const call = api.cityGameCity.getCityTax({ cityId: this.cityId, type: this.type });
-    this.setData((await resultOf(call, 'getCityTax err: ')).taxList ?? []);
+    return (await resultOf(call, 'getCityTax err: ')).taxList ?? [];
   }
 }
 

@@ -1,3 +1,4 @@
+import { clearAllDataItemsCache } from '../../core/data/data-item';
 import { CityGameData } from './city-game-data';
 import { ResAvePriceCache } from './city-caches';
 import { fakeServer, freshStart } from './fake-server';
@@ -16,6 +17,13 @@ it('loads the resources of a lookup in one call, and an unknown id costs the oth
   expect(await names(11, 1001, 12)).toEqual(['r11', undefined, 'r12']);
   expect(await names(13, 1001, 12, 11)).toEqual(['r13', undefined, 'r12', 'r11']);
   expect(server.asked('cityGameResource.getResourceConfigs')).toEqual([{ resIds: [11, 1001, 12] }, { resIds: [13] }]);
+});
+
+it('asks anew for a resource after the caches were wiped without a reload', async () => {
+  fakeServer({ 'cityGameResource.getResourceConfigs': () => ({ resInfos: [{ id: 11, name: '小麦' }] }) });
+  const [item] = await data.resConfigs.getItemsByKeys(['11']);
+  clearAllDataItemsCache();
+  expect(await item.getData()).toMatchObject({ name: '小麦' });
 });
 
 it('takes no trade permissions from an answer that doesn’t match the question', async () => {

@@ -16,7 +16,7 @@ export class ResourceConfigItem extends DataItemBase<ResourceConfig> {
   }
   protected async loadData() {
     const call = api.cityGameResource.getResourceConfigs({ resIds: [this.resId] });
-    this.setData((await resultOf(call, 'getResourceConfigs err: ')).resInfos?.[0]);
+    return (await resultOf(call, 'getResourceConfigs err: ')).resInfos?.[0] ?? null;
   }
   /** That the server doesn't know an id is remembered like a configuration, and not asked at every reading. */
   override async getData(force = false) {
@@ -41,7 +41,7 @@ export class CompanyTradeConfigItem extends DataItemBase<CompanyTradeConfigRow[]
   }
   protected async loadData() {
     const call = api.cityGameCompany.getCompanyTradeOrWorkConfigs({ companyConfigIds: [this.companyConfigId] });
-    this.setData((await resultOf(call, 'getCompanyTradeOrWorkConfigs err: ')).configs?.[0] ?? []);
+    return (await resultOf(call, 'getCompanyTradeOrWorkConfigs err: ')).configs?.[0] ?? [];
   }
 }
 
@@ -58,14 +58,14 @@ export const companyResSellLimtConfigItems = new DataItemsBase<CompanyTradeConfi
 export class CompanyConfigsItem extends DataItemBase<CompanyConfig[]> {
   override cacheTimeMS = tenMinutesMS;
   protected async loadData() {
-    this.setData((await resultOf(api.cityGameCompany.getCompanyConfigs({}), 'getCompanyConfigs err: ')).configs ?? []);
+    return (await resultOf(api.cityGameCompany.getCompanyConfigs({}), 'getCompanyConfigs err: ')).configs ?? [];
   }
 }
 
 export class BankConfigsItem extends DataItemBase<BankConfig[]> {
   override cacheTimeMS = tenMinutesMS;
   protected async loadData() {
-    this.setData((await resultOf(api.cityGameCompany.getBankConfigs({}), 'getBankConfigs err: ')).bankConfigs ?? []);
+    return (await resultOf(api.cityGameCompany.getBankConfigs({}), 'getBankConfigs err: ')).bankConfigs ?? [];
   }
 }
 
@@ -73,8 +73,8 @@ export class BankConfigsItem extends DataItemBase<BankConfig[]> {
 export class SkillConfigsItem extends DataItemBase<SkillConfig[]> {
   override cacheTimeMS = tenMinutesMS;
   protected async loadData() {
-    if (!(await UserData.inst.userInfo.getData())) return;
-    this.setData((await resultOf(api.cityGamePlayer.getSkillConfigs({}), 'getSkillConfigs err: ')).configs ?? []);
+    if (!(await UserData.inst.userInfo.getData())) return undefined;
+    return (await resultOf(api.cityGamePlayer.getSkillConfigs({}), 'getSkillConfigs err: ')).configs ?? [];
   }
 }
 
@@ -82,6 +82,6 @@ export class ResRelationItem extends DataItemBase<ResRelationConfig[]> {
   override cacheTimeMS = tenMinutesMS;
   protected async loadData() {
     const call = api.cityGameResource.getResRelationConfig({});
-    this.setData((await resultOf(call, 'getResRelationConfig err: ')).resRelationConfigs ?? []);
+    return (await resultOf(call, 'getResRelationConfig err: ')).resRelationConfigs ?? [];
   }
 }

@@ -22,23 +22,11 @@ export async function loadCompanyWarehouse(playerCompanyId: number): Promise<War
 /** The signed-in player's warehouse; nothing while nobody is. */
 export class PlayerResourcesItem extends DataItemBase<WarehouseRecord> {
   override valiedTimeMS = fiveMinutesMS;
-  private changes = 0;
-
-  override setModified() {
-    this.changes++;
-    super.setModified();
-  }
   protected async loadData() {
     const user = await UserData.inst.userInfo.getData();
-    if (!user) return;
-    let seen: number;
-    let warehouse: Partial<WarehouseRecord>;
-    do {
-      seen = this.changes;
-      const call = api.cityGameResource.getPlayerResources({ userId: user.id });
-      warehouse = await resultOf(call, 'getPlayerResources err: ');
-    } while (seen !== this.changes); // goods or money moved meanwhile: this may be how it was before
-    this.setData(complete(warehouse));
+    if (!user) return undefined;
+    const call = api.cityGameResource.getPlayerResources({ userId: user.id });
+    return complete(await resultOf(call, 'getPlayerResources err: '));
   }
 }
 
@@ -47,8 +35,8 @@ export class CompanyResourcesItem extends DataItemBase<WarehouseRecord> {
   constructor(readonly playerCompanyId: number) {
     super();
   }
-  protected async loadData() {
-    this.setData(await loadCompanyWarehouse(this.playerCompanyId));
+  protected loadData() {
+    return loadCompanyWarehouse(this.playerCompanyId);
   }
 }
 
@@ -76,8 +64,8 @@ export class CompanyResourcesCache {
 export class PlayerSkillsItem extends DataItemBase<PlayerSkill[]> {
   protected async loadData() {
     const user = await UserData.inst.userInfo.getData();
-    if (!user) return;
+    if (!user) return undefined;
     const call = api.cityGamePlayer.getPlayerSkills({ userId: user.id });
-    this.setData((await resultOf(call, 'getPlayerSkills err: ')).skills ?? []);
+    return (await resultOf(call, 'getPlayerSkills err: ')).skills ?? [];
   }
 }

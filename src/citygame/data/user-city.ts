@@ -14,7 +14,7 @@ export interface BuildingConfig extends MainPageConfig {
 
 export class CityConfigsItem extends DataItemBase<CityConfig[]> {
   protected async loadData() {
-    this.setData((await resultOf(api.cityGamePlayer.getCityConfigS({}), 'getCityConfigS err: ')).list ?? []);
+    return (await resultOf(api.cityGamePlayer.getCityConfigS({}), 'getCityConfigS err: ')).list ?? [];
   }
 }
 

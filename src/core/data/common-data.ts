@@ -11,7 +11,7 @@ export class CommonConfigItem extends DataItemBase<CommonConfig> {
   protected async loadData() {
     const { error, result } = await api.systemX.getCommonConfig({});
     if (error) throw Failure.of(error, 'CommonConfigData err: ', error.message);
-    this.setData(result);
+    return result;
   }
 }
 
@@ -23,7 +23,7 @@ export class AppLogConfigItem extends DataItemBase<object> {
       // made to be run as a script that calls `sendAppLog` with the settings: read, never run
       const text = await fetch(appConfig.sendAppLogUrl, { callback: 'sendAppLog' });
       const settings = /^\s*sendAppLog\((.*)\)\s*;?\s*$/s.exec(String(text))?.[1];
-      if (settings) this.setData(JSON.parse(settings) as object);
+      if (settings) return JSON.parse(settings) as object;
     } catch (error) {
       console.warn('no log settings:', error);
     }

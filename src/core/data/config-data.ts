@@ -16,7 +16,7 @@ export class PositionConfigItem extends DataItemBase<PositionConfig> {
     this.storageFlag = `PositionItemListItem_${slotNo}`;
   }
   protected async loadData() {
-    this.setData((await load([this.slotNo]))[0]);
+    return (await load([this.slotNo]))[0] ?? null;
   }
 }
 

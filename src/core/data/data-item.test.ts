@@ -15,7 +15,7 @@ class Item extends DataItemBase<string> {
   protected async loadData() {
     const value = String(++this.loads);
     await new Promise<void>((resolve, reject) => this.waiting.push(error => (error ? reject(error) : resolve())));
-    this.setData(value);
+    return value;
   }
   async arrive(error?: Error) {
     this.waiting.shift()?.(error);
@@ -100,9 +100,34 @@ describe('a read', () => {
     expect(await reads).toMatchObject([{ status: 'rejected' }, { status: 'rejected' }]);
     const next = item.getData();
     expect(item.loads).toBe(2);
-    await item.arrive();
+    await item.arrive(); // the first one after all
+    expect(item.data).toBeNull();
     await item.arrive();
     expect(await next).toBe('2');
+  });
+
+  it('waits for what the server says after a change, though a load was under way', async () => {
+    const item = new Item();
+    const read = item.getData();
+    item.setModified(); // paid while the balance was on its way
+    await item.arrive();
+    expect(await atOnce(read)).toBeUndefined();
+    await item.arrive();
+    expect(await read).toBe('2');
+    expect([item.isModified, item.loads]).toEqual([false, 2]);
+  });
+
+  it.each<[string, (item: Item) => void, string]>([
+    ['another player signed in', item => item.clear(), '2'],
+    ['somebody brought a newer value', item => item.setData('new'), 'new'],
+  ])('doesn’t get an answer from before %s', async (_, change, given) => {
+    const item = new Item();
+    const read = item.getData();
+    change(item);
+    await item.arrive();
+    await item.arrive();
+    expect(await read).toBe(given);
+    expect(item.data).toBe(given);
   });
 
   it('hears nothing of a load behind the scenes that fails', async () => {
@@ -202,6 +227,22 @@ describe('a family of items', () => {
     );
     expect(items.items.get('a')?.data).toBeNull();
     expect(await items.getDatasByKeys(['a', 'b'])).toEqual(['A', 'B']);
+  });
+
+  it('lets go of a silent server, and forgets what was read before a change', async () => {
+    const answers: ((values: string[]) => void)[] = [];
+    const items = family(() => new Promise(resolve => answers.push(resolve)));
+    const silent = items.getDatasByKeys(['a']).catch(String);
+    await vi.advanceTimersByTimeAsync(minute);
+    expect(await silent).toBe('Error: 等待超时');
+
+    const read = items.getDatasByKeys(['a']);
+    await vi.advanceTimersByTimeAsync(0);
+    items.items.get('a')!.setModified();
+    answers[1](['before']);
+    await vi.advanceTimersByTimeAsync(0);
+    await items.items.get('a')!.arrive();
+    expect(await read).toEqual(['1']);
   });
 
   it('may read another family while it fetches', async () => {

@@ -32,7 +32,7 @@ export class DataEvent<T> {
 export const allDataItems = new Map<number, DataItemBase<unknown>>();
 
 export function clearAllDataItemsCache() {
-  for (const item of allDataItems.values()) item.setData(null);
+  for (const item of allDataItems.values()) item.clear();
 }
 
 const oneDayMS = 86_400_000;
@@ -54,8 +54,10 @@ export abstract class DataItemBase<T> {
   /** Key of the copy in local storage that outlives the run; none: memory only. */
   storageFlag: string | null = null;
   readonly onUpdatedEvent = new DataEvent<T>();
-  private curLoadDataTask: Promise<unknown> | null = null;
+  private curLoadDataTask: Promise<void> | null = null;
   private __hotVersion?: string | null;
+  /** Counts what happens to the value: an answer that was asked for before a change says nothing about the time after it. */
+  private changes = 0;
 
   constructor() {
     allDataItems.set(allDataItems.size + 1, this as DataItemBase<unknown>);
@@ -65,8 +67,8 @@ export abstract class DataItemBase<T> {
     return this.__data;
   }
 
-  /** Fetches the value and hands it to `setData`; throws when the server refuses. */
-  protected abstract loadData(): Promise<unknown>;
+  /** Fetches the value: null when there is none, nothing to leave it as it was. Fails when the server refuses. */
+  protected abstract loadData(): Promise<T | null | undefined>;
 
   isCacheTimeout() {
     return isOlder(this.updatedTimeMS, this.cacheTimeMS);
@@ -85,6 +87,7 @@ export abstract class DataItemBase<T> {
 
   /** Marks the value as changed on the server: its reload starts at once, and readers wait for it. */
   setModified() {
+    this.changes++;
     this.isModified = true;
     this.getData().catch(() => undefined);
   }
@@ -104,7 +107,29 @@ export abstract class DataItemBase<T> {
     return this.data;
   }
 
-  setData(value: T | null | undefined, persist = true) {
+  setData(value: T | null | undefined) {
+    this.changes++;
+    this.keep(value);
+  }
+  /** Forgets the value, also its age: the next reader waits for a new one. */
+  clear() {
+    this.setData(null);
+    this.updatedTimeMS = 0;
+  }
+  /**
+   * For whoever asks the server for several items at once: call this before asking, and give the answer to what it
+   * returns. False: the value has changed meanwhile, and the answer isn't kept.
+   */
+  asking(): (answer: T | null | undefined) => boolean {
+    const { changes } = this;
+    return answer => {
+      if (changes !== this.changes) return false;
+      if (answer !== undefined) this.keep(answer);
+      return true;
+    };
+  }
+
+  private keep(value: T | null | undefined, persist = true) {
     this.__data = value ?? null;
     this.updatedTimeMS = Date.now();
     this.isModified = false;
@@ -118,10 +143,17 @@ export abstract class DataItemBase<T> {
   /** One load at a time: whoever asks while it runs waits for the same. */
   private createLoadDataTask() {
     if (!this.curLoadDataTask) {
-      this.curLoadDataTask = patiently(this.loadData()).finally(() => (this.curLoadDataTask = null));
+      this.curLoadDataTask = this.load().finally(() => (this.curLoadDataTask = null));
       this.curLoadDataTask.catch(() => undefined); // in the background nobody waits for it
     }
     return this.curLoadDataTask;
+  }
+  /** Once more for as long as something changes the value meanwhile, unless that brought the new one along. */
+  private async load(): Promise<void> {
+    for (let isKept = false; !isKept;) {
+      const answered = this.asking();
+      isKept = answered(await patiently(this.loadData())) || (this.data !== null && !this.isModified);
+    }
   }
 
   /** Items without a stored copy share one. */
@@ -149,7 +181,7 @@ export abstract class DataItemBase<T> {
       const { data, updatedTimeMS } = JSON.parse(text) as { data?: T; updatedTimeMS?: number };
       if (data == null) return;
       const { isModified } = this;
-      this.setData(data, false);
+      this.keep(data, false);
       this.isModified = isModified;
       this.updatedTimeMS = updatedTimeMS ?? this.updatedTimeMS;
     } catch (error) {
@@ -186,22 +218,22 @@ export class DataItemsBase<T, I extends DataItemBase<T> = DataItemBase<T>> {
 
   private async load(keys: string[]) {
     const items: I[] = [];
-    const missing: [string, I][] = [];
+    const missing: { key: string; answered: ReturnType<DataItemBase<T>['asking']> }[] = [];
     for (const key of keys) {
       const item = this.items.get(key) ?? this.dataFunctions.createDataItem(key);
       this.items.set(key, item);
       items.push(item);
       await item.getDataLocal();
-      if (item.isOutdated()) missing.push([key, item]);
+      if (item.isOutdated()) missing.push({ key, answered: item.asking() });
     }
     if (!missing.length) return items;
-    const missingKeys = missing.map(([key]) => key);
-    const datas = await this.dataFunctions.getDatasByKeys(missingKeys);
+    const missingKeys = missing.map(({ key }) => key);
+    const datas = await patiently(this.dataFunctions.getDatasByKeys(missingKeys));
     if (datas?.length !== missing.length)
       throw new Error(
         `getDatasByKeys接口未按期望返回, keys:${JSON.stringify(missingKeys)}, datas:${JSON.stringify(datas)}`,
       );
-    missing.forEach(([, item], index) => item.setData(datas[index]));
+    missing.forEach(({ answered }, index) => answered(datas[index] ?? null));
     return items;
   }
 }

@@ -2,6 +2,7 @@ import { api } from '../api';
 import { getAllAppInDevice } from '../device/other-apps';
 import { isAndroid } from '../device/platform';
 import type { InstalledApp } from '../device/plugins';
+import { outsideZone } from '../util/outside-zone';
 import { DataItemBase } from './data-item';
 
 /** The apps on the device; none where it can't be asked. */
@@ -12,7 +13,7 @@ export class InstalledAppsItem extends DataItemBase<InstalledApp[]> {
       console.error('请求设备app异常, err:', error);
       return [];
     });
-    this.setData(await apps);
+    return await apps;
   }
   /** Package names; only Android tells them. */
   async getAppIds(): Promise<string[]> {
@@ -26,6 +27,7 @@ export class ServerTimeItem extends DataItemBase<number> {
   override cacheTimeMS = 60_000;
   /** Round trip of the request whose answer is held. */
   reqSependTimeMS = 0;
+  private lookedMS = -Infinity;
 
   protected async loadData() {
     const startMS = Date.now();
@@ -34,15 +36,25 @@ export class ServerTimeItem extends DataItemBase<number> {
     if (error) console.error('请求服务器时间异常异常, code:', error.code, ' msg:', error.message);
     else if (spentMS <= 1000) {
       this.reqSependTimeMS = spentMS;
-      this.setData(result);
+      return result;
     }
+    return undefined;
   }
 
   /** The device's clock stands in until the first answer. */
   getCurTimeMS(): number {
-    this.getData().catch(() => undefined);
+    this.keepFresh();
     if (this.data === null) return Date.now();
     return this.data + (Date.now() - this.updatedTimeMS) + Math.floor(this.reqSependTimeMS / 2);
+  }
+  /**
+   * Templates read the clock: inside the zone, asking would have them checked again, and so on for ever. On a slow
+   * network no answer counts, and every look would ask again.
+   */
+  private keepFresh() {
+    if (Math.abs(Date.now() - this.lookedMS) < 5000) return;
+    this.lookedMS = Date.now();
+    outsideZone(() => this.getData()).catch(() => undefined);
   }
 }
 

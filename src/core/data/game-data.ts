@@ -15,7 +15,7 @@ export class GameInfoItem extends DataItemBase<GameRecord> {
   }
   protected async loadData() {
     const call = api.game.getGameInfoByIds({ gameIds: [this.gameId] });
-    this.setData((await resultOf(call, 'getGameById err: ')).gameList?.[0]);
+    return (await resultOf(call, 'getGameById err: ')).gameList?.[0] ?? null;
   }
   /** Whether the game is in the player's collection. */
   async isEnshrine(): Promise<boolean> {
@@ -30,13 +30,13 @@ export class GameActivateItem extends DataItemBase<GameActivateData> {
   }
   protected async loadData() {
     const call = api.game.getGameActivateDataByGameIds({ gameIds: [this.gameId] });
-    this.setData((await resultOf(call, 'getGameById err: ')).gameActivateDatas?.[0]);
+    return (await resultOf(call, 'getGameById err: ')).gameActivateDatas?.[0] ?? null;
   }
 }
 
 export class GameTotalItem extends DataItemBase<number> {
   protected async loadData() {
-    this.setData((await resultOf(api.game.getAllGameTotal({}), 'getAllGameTotal err: ')).total);
+    return (await resultOf(api.game.getAllGameTotal({}), 'getAllGameTotal err: ')).total ?? null;
   }
 }
 
@@ -44,7 +44,7 @@ export class GameTotalItem extends DataItemBase<number> {
 export class GameLabelDictItem extends DataItemBase<Record<string, string>> {
   protected async loadData() {
     const { labelList = [] } = await resultOf(api.game.getGameLabel({}), 'getGameLabel err: ');
-    this.setData(Object.fromEntries(labelList.map(({ id, name }) => [id, name])));
+    return Object.fromEntries(labelList.map(({ id, name }) => [id, name]));
   }
 }
 
@@ -145,11 +145,12 @@ export class GameData {
       await item.getDataLocal();
       items.push(item);
     }
-    const missing = items.filter(item => item.isOutdated()).map(item => item.gameId);
+    const missing = items.filter(item => item.isOutdated());
     if (missing.length) {
-      const { error, result } = await api.game.getGameInfoByIds({ gameIds: missing });
+      const answered = new Map(missing.map(item => [item.gameId, item.asking()]));
+      const { error, result } = await api.game.getGameInfoByIds({ gameIds: [...answered.keys()] });
       if (error) throw Failure.of(error, '获取游戏列表错误: ', `code:${error.code} msg:${error.message}`);
-      for (const record of result?.gameList ?? []) if (record) this.item(record.id).setData(record);
+      for (const record of result?.gameList ?? []) if (record) answered.get(record.id)?.(record);
     }
     return items;
   }

@@ -8,7 +8,7 @@ export class GuildLevelConfigListItem extends DataItemBase<GuildLevelConfig[]> {
   override cacheTimeMS = 1_800_000;
   override storageFlag = 'GuildLevelConfigItem';
   protected async loadData() {
-    this.setData((await resultOf(api.guild.getGuildLevelConfig({}), 'getGuildLevelConfig err: ')).rst);
+    return (await resultOf(api.guild.getGuildLevelConfig({}), 'getGuildLevelConfig err: ')).rst ?? null;
   }
 }
 
@@ -19,14 +19,14 @@ export class GuildLevelConfigItem extends DataItemBase<GuildLevelConfig> {
   }
   protected async loadData() {
     const call = api.guild.getGuildLevelConfigByLevels({ guildLevel: [this.level] });
-    this.setData((await resultOf(call, 'getGuildLevelConfig err: ')).rst?.[0]);
+    return (await resultOf(call, 'getGuildLevelConfig err: ')).rst?.[0] ?? null;
   }
 }
 
 export class GuildSortAwardConfigItem extends DataItemBase<GuildSortAward[]> {
   override cacheTimeMS = 10_800_000;
   protected async loadData() {
-    this.setData((await resultOf(api.guild.getGuildSortAwardConfig({}), 'getGuildSortAwardConfig err: ')).rst);
+    return (await resultOf(api.guild.getGuildSortAwardConfig({}), 'getGuildSortAwardConfig err: ')).rst ?? null;
   }
 }
 

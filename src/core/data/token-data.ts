@@ -11,7 +11,7 @@ import { DataItemBase } from './data-item';
 /** The codes of all tokens, in the server's order. */
 export class AllTokenTypesItem extends DataItemBase<number[]> {
   protected async loadData() {
-    this.setData((await resultOf(api.wallet.getAllTokenTypes({}), 'getAllTokenTypes err: ')).tokenTypes);
+    return (await resultOf(api.wallet.getAllTokenTypes({}), 'getAllTokenTypes err: ')).tokenTypes ?? null;
   }
 }
 
@@ -23,7 +23,7 @@ export class TokenInfoItem extends DataItemBase<TokenInfo> {
   }
   protected async loadData() {
     const call = api.wallet.getTokenInfoByTokenTypes({ tokenTypes: [this.tokenType] });
-    this.setData((await resultOf(call, 'getTokenInfoByTokenTypes err: ')).tokens?.[0]);
+    return (await resultOf(call, 'getTokenInfoByTokenTypes err: ')).tokens?.[0] ?? null;
   }
 }
 
@@ -35,7 +35,7 @@ export class UserTokenInfoItem extends DataItemBase<UserTokenInfo> {
   }
   protected async loadData() {
     const call = api.wallet.getUserTokensByTokenTypes({ tokenTypes: [this.tokenType] });
-    this.setData((await resultOf(call, 'getUserTokensByTokenTypes err: ')).tokens?.[0]);
+    return (await resultOf(call, 'getUserTokensByTokenTypes err: ')).tokens?.[0] ?? null;
   }
 }
 
@@ -116,14 +116,12 @@ export class TokenData {
   private async __getUserTokenInfoItemList(tokenTypes: number[], isLoadTokenInfoData: boolean) {
     const stale = tokenTypes.filter(type => this.userTokenInfoItems.get(type)?.isOutdated() ?? true);
     if (stale.length) {
+      const answered = new Map(stale.map(type => [type, this.balanceItem(type).asking()]));
       const { error, result } = await api.wallet.getUserTokensByTokenTypes({ tokenTypes: stale });
       if (error) throw Failure.of(error, '获取token列表错误: ', `code:${error.code} msg:${error.message}`);
       for (const record of result?.tokens ?? []) {
-        if (!record) continue;
-        // kept although it is old: listeners hear of the new balance
-        const item = this.userTokenInfoItems.get(record.type) ?? new UserTokenInfoItem(record.type);
-        this.userTokenInfoItems.set(record.type, item);
-        item.setData(record);
+        // spent or gained meanwhile: the balance of now is on its way
+        if (record && answered.get(record.type)?.(record) === false) await this.balanceItem(record.type).getData();
       }
     }
     if (stale.length && isLoadTokenInfoData) {
@@ -131,6 +129,12 @@ export class TokenData {
       if (error) throw Failure.of(error, '获取token信息错误: ', `code:${error.code} msg:${error.message}`);
       for (const record of result?.tokens ?? []) if (record) this.getTokenInfoItem(record.type).setData(record);
     }
-    return tokenTypes.map(type => this.userTokenInfoItems.get(type) ?? null);
+    return tokenTypes.map(type => this.balanceItem(type)).map(item => (item.data ? item : null));
+  }
+  /** The item that is there, however old: its listeners hear of the new balance. */
+  private balanceItem(tokenType: number): UserTokenInfoItem {
+    const item = this.userTokenInfoItems.get(tokenType) ?? new UserTokenInfoItem(tokenType);
+    this.userTokenInfoItems.set(tokenType, item);
+    return item;
   }
 }

@@ -55,8 +55,8 @@ it('keeps the server’s time, and trusts only quick answers', async () => {
   const clock = new DeviceData();
   const { serverTimeMSItem } = clock;
   await serverTimeMSItem.getData();
-  expect(clock.timeOfServerMS()).toBe(Date.now());
-  await serverTimeMSItem.getData(); // what that look at the clock has asked
+  expect([clock.timeOfServerMS(), clock.timeOfServerMS()]).toEqual([Date.now(), Date.now()]);
+  await serverTimeMSItem.getData(); // what the first look at the clock has asked, and the second hasn't
   answerAfter(1000, 5_000_000);
   await serverTimeMSItem.getData(true);
   vi.setSystemTime(Date.now() + 2000);

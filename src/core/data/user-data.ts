@@ -13,24 +13,24 @@ const games = () => import('./user-games');
 export class IsLoginItem extends DataItemBase<boolean> {
   override valiedTimeMS = 60_000;
   protected async loadData() {
-    this.setData(!!(await resultOf(api.user.isLogin({}), 'islogin err: ')).state);
+    return !!(await resultOf(api.user.isLogin({}), 'islogin err: ')).state;
   }
 }
 
 export class UserInfoItem extends DataItemBase<UserInfoRecord> {
   override cacheTimeMS = 300_000;
   protected async loadData() {
-    if (!(await UserData.inst.getIsLogin())) return;
-    this.setData((await resultOf(api.user.getUserInfo({}), 'getUserInfo err: ')).user);
+    if (!(await UserData.inst.getIsLogin())) return undefined;
+    return (await resultOf(api.user.getUserInfo({}), 'getUserInfo err: ')).user ?? null;
   }
 }
 
 /** Ids of the games stored in the player's collection slots. */
 export class MyTotalGamesItem extends DataItemBase<{ gameIds: number[] }> {
   protected async loadData() {
-    if (!(await UserData.inst.getIsLogin())) return;
+    if (!(await UserData.inst.getIsLogin())) return undefined;
     const { myGameIds = [] } = await resultOf(api.game.getMyGameIds({ status: 0 }), 'getMyGameTotal err: ');
-    this.setData({ gameIds: myGameIds });
+    return { gameIds: myGameIds };
   }
 }
 
@@ -38,7 +38,7 @@ export class MyTotalGamesItem extends DataItemBase<{ gameIds: number[] }> {
 export class MyNoStoreGamesItem extends DataItemBase<{ gameIds: number[] }> {
   protected async loadData() {
     const { myGameIds = [] } = await resultOf(api.game.getMyGameIds({ status: 1 }), 'getMyGameTotal err: ');
-    this.setData({ gameIds: myGameIds });
+    return { gameIds: myGameIds };
   }
 }
 
@@ -49,7 +49,7 @@ export class GameMineConfigItem extends DataItemBase<GameLevelConfig[]> {
   }
   protected async loadData() {
     const call = api.game.getGameMineConfig({ gId: this.gameId });
-    this.setData((await resultOf(call, 'getGameMineConfig err: ')).gameMineConfig);
+    return (await resultOf(call, 'getGameMineConfig err: ')).gameMineConfig ?? null;
   }
 }
 
@@ -57,7 +57,7 @@ export class GameMineConfigItem extends DataItemBase<GameLevelConfig[]> {
 export class PlayTimeItem extends DataItemBase<{ gId: number; totalTimeMS: number }[]> {
   override valiedTimeMS = 5000;
   protected async loadData() {
-    this.setData((await resultOf(api.energy.runTime(null), 'mainPageItem ')).totalTime);
+    return (await resultOf(api.energy.runTime(null), 'mainPageItem ')).totalTime ?? null;
   }
   async getEnergyTimeMSByGameId(gId: number | string): Promise<number> {
     return (await this.getData())?.find(game => Number(game.gId) === Number(gId))?.totalTimeMS ?? 0;
@@ -72,7 +72,7 @@ export class MyGameDetailItem extends DataItemBase<MyGameRecord> {
   }
   protected async loadData() {
     const call = api.game.getMyGameInfoByIds({ gameIds: [this.gameId] });
-    this.setData((await resultOf(call, 'getMyGameInfo err: ')).myGames?.[0]);
+    return (await resultOf(call, 'getMyGameInfo err: ')).myGames?.[0] ?? null;
   }
 
   /** Energy waiting from play. */

@@ -8,7 +8,7 @@ import { UserData } from './user-data';
 
 export class VipConfigListItem extends DataItemBase<VipConfigRecord[]> {
   protected async loadData() {
-    this.setData((await resultOf(api.vipSystem.getVipConfigListInfo({}), 'getVipConfigListInfo err: ')).vipConfigList);
+    return (await resultOf(api.vipSystem.getVipConfigListInfo({}), 'getVipConfigListInfo err: ')).vipConfigList ?? null;
   }
 }
 
@@ -24,7 +24,7 @@ export class VipPermissionItem extends DataItemBase<VipPermissions> {
     super();
   }
   protected async loadData() {
-    this.setData((await loadPermissions([this.vipId]))[0]);
+    return (await loadPermissions([this.vipId]))[0] ?? null;
   }
   /** One number per type; 0 for what the level doesn't grant. */
   async getPermissionValues(types: VIPPermissionTypeCode[]): Promise<number[]> {

@@ -11,7 +11,7 @@ export class ImageLinksItem extends DataItemBase<ImageLinkRecord[]> {
 
   protected async loadData() {
     const { result } = await api.picture.imageLinks({});
-    if (result?.query) this.setData(result.query.map(row => ({ ...row, url: imageUrl(row.image) })));
+    return result?.query?.map(row => ({ ...row, url: imageUrl(row.image) }));
   }
 }
 
