@@ -1,0 +1,131 @@
+import { expect, it } from 'vitest';
+import { moveFingers } from './fingers';
+import { type Phone, usePhones } from './phone';
+
+const openPhone = usePhones();
+const minuteMS = 60_000;
+
+/** Companies as a player reaches and uses them. */
+function companiesOf({ page }: Phone) {
+  const button = (name: string | RegExp) => page.getByRole('button', { name });
+  return {
+    button,
+    ok: () =>
+      page
+        .getByRole('dialog')
+        .getByRole('button', { name: /^(确定|确认)$/ })
+        .last()
+        .tap(),
+    async enter(name: string) {
+      await button('公司管理').tap();
+      await page.getByRole('dialog').getByRole('button', { name }).tap();
+    },
+    /** Brings a building of the city under the finger and taps it. */
+    async tapBuilding(name: string) {
+      const building = page.getByRole('img', { name, exact: true });
+      // Away from the buttons that lie over the map.
+      const within = (at: number, least: number, most: number) => Math.max(least, Math.min(most, at)) - at;
+      for (let moves = 0; moves < 12; moves++) {
+        const box = (await building.boundingBox())!;
+        const [x, y] = [box.x + box.width * 0.45, box.y + box.height * 0.6];
+        const [dx, dy] = [within(x, 90, 300), within(y, 220, 600)];
+        if (!dx && !dy) return page.touchscreen.tap(x, y);
+        const step = (way: number) => Math.sign(way) * Math.min(150, Math.abs(way) + 20);
+        await moveFingers(page, [{ from: [195, 400], to: [195 + step(dx), 400 + step(dy)] }]);
+      }
+      throw new Error(`${name} is out of reach`);
+    },
+  };
+}
+
+it('leads from an empty room to a company that hires, produces, sells and shows its money', async () => {
+  const phone = await openPhone();
+  const { page, sandbox, signIn, errors } = phone;
+  const { button, ok, tapBuilding } = companiesOf(phone);
+  await signIn('13900000001');
+  const { cityGame } = sandbox.world;
+  const wood = [{ id: 9201, num: 5 }];
+  cityGame.warehouses.move(cityGame.warehouses.system, cityGame.people.citizen(10002).house, wood, '');
+
+  await page.getByRole('status', { name: '加载中' }).waitFor({ state: 'detached', timeout: 40_000 });
+  await tapBuilding('农场');
+  await page.getByRole('dialog').getByRole('button', { name: '农场' }).tap();
+  await button('创建农场').tap();
+  await page.getByPlaceholder('请设置名称').fill('知意农庄');
+  await page.getByPlaceholder('请介绍一下你的公司吧！').fill('新米飘香');
+  await ok();
+  await page.getByText('该名称已存在').waitFor();
+  await ok();
+  // What was typed is still there.
+  await button('创建农场').tap();
+  await page.getByPlaceholder('请设置名称').fill('望舒农庄');
+  await ok();
+  await page.getByText('公司创建成功').waitFor();
+  await ok();
+  await page.getByText('新米飘香').waitFor();
+
+  await button('财务部').tap();
+  await button('注资').last().tap();
+  await page.getByPlaceholder('请输入金额').fill('500');
+  await ok();
+  await page.getByText('注入资金成功').waitFor();
+  await ok();
+
+  await button('人事部').tap();
+  await button('可以招聘员工').tap();
+  await button(/^聘请$/).tap();
+  await page.getByRole('dialog', { name: '招聘成功' }).waitFor();
+  await ok();
+
+  await button('生产部').tap();
+  await page.getByRole('switch', { name: '种植新米' }).tap();
+  await page.getByText('该生产已开始').waitFor();
+  await ok();
+  sandbox.world.clock.pass(15 * minuteMS);
+  await button('概览').tap();
+  await button('返回').tap();
+  await companiesOf(phone).enter('农场');
+  await button('生产部').tap();
+  await button(/^收取$/)
+    .first()
+    .tap();
+  await page.getByText('产出：新米*').waitFor();
+  await ok();
+
+  await button('财务部').tap();
+  await button('新米 10').tap();
+  await button('回收').tap();
+  await page.getByRole('dialog').getByRole('button', { name: '回收' }).tap();
+  await page.getByText('出售成功').waitFor();
+  await ok();
+  await page.locator('company-finance').getByText('506', { exact: true }).waitFor();
+  await button('资产记录').tap();
+  await page.getByText('向望舒农庄注资').waitFor();
+  expect(errors).toEqual([]);
+}, 120_000);
+
+it('pays the rent of a stopped company once, for the price shown, and produces again', async () => {
+  const phone = await openPhone();
+  const { page, sandbox, signIn, errors } = phone;
+  const { button, enter, ok } = companiesOf(phone);
+  await signIn('13812345678');
+  await enter('食品厂');
+  await page.getByText('公司运营已到期').waitFor();
+  await ok();
+  const company = sandbox.world.cityGame.companies.all.find(({ name }) => name === '知意食品')!;
+  const coins = company.house.stock.get(2)!;
+  await button('支出').tap();
+  await page.getByLabel('运营天数').fill('3');
+  await page.getByText('/240').waitFor();
+  await page.getByRole('button', { name: '确认支付' }).evaluate((pay: HTMLButtonElement) => {
+    pay.click();
+    pay.click();
+  });
+  await page.getByText('公司增加运营3天成功').waitFor();
+  await ok();
+  expect(company.house.stock.get(2)).toBe(coins - 240);
+  await button('生产部').tap();
+  await page.getByRole('switch', { name: '磨制面粉' }).tap();
+  await page.getByText('该生产已开始').waitFor();
+  expect(errors).toEqual([]);
+});
