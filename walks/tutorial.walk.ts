@@ -7,10 +7,13 @@ const phoneNumber = '13900001111';
 /** What the player does whom the tutorial leads: reads, and taps the very spot that the finger shows. */
 function follower({ page }: Phone) {
   const finger = page.locator('cg-game-guide .finger');
+  const speech = page.getByRole('dialog', { name: '新手引导' });
   return {
+    speech,
     async read(text: string) {
-      await page.getByRole('dialog', { name: '新手引导' }).getByText(text).waitFor();
-      await page.getByRole('dialog', { name: '新手引导' }).getByRole('button', { name: '确定' }).tap();
+      await speech.getByText(text).waitFor();
+      await page.waitForTimeout(600); // nobody reads faster
+      await speech.getByRole('button', { name: '确定' }).tap();
     },
     /** Taps until the tutorial takes the next step. */
     async tapThere(next: () => Promise<unknown>) {
@@ -27,12 +30,15 @@ function follower({ page }: Phone) {
 it('leads a new player to a first exploration, its reward and the farm, also when the page is loaded anew', async () => {
   const phone = await openPhone('', { viewport: { width: 320, height: 568 } });
   const { page, signIn, errors } = phone;
-  const { read, tapThere } = follower(phone);
+  const { read, speech, tapThere } = follower(phone);
   await signIn(phoneNumber);
   await page.getByLabel('昵称').fill('初来乍到');
   await page.getByRole('button', { name: '确定' }).tap();
 
-  await read('欢迎来到《商途星火》');
+  // A double tap reads one text, not two.
+  await speech.getByText('欢迎来到《商途星火》').waitFor();
+  await page.waitForTimeout(600);
+  await speech.getByRole('button').evaluate((button: HTMLElement) => [button.click(), button.click()]);
   await read('请点击【探险】');
   await page.reload();
   await read('请点击【探险】');

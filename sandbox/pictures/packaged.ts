@@ -6,7 +6,7 @@ import { miningAssets } from './draw/mining';
 import { platformAssets } from './draw/platform';
 import { societyAssets } from './draw/society';
 import { CarDirection, car, carSizes, expedition } from './draw/city';
-import { letter, seal } from './draw/company/letter';
+import { portrait } from './draw/goods';
 
 /** Pictures that come with the app, by their path under src/assets/. */
 export function* packaged(): Generator<Drawing> {
@@ -19,9 +19,12 @@ export function* packaged(): Generator<Drawing> {
 <stop offset="0" stop-color="#ffe6a8" stop-opacity=".8"/><stop offset=".5" stop-color="#ffd98a" stop-opacity=".3"/>
 <stop offset="1" stop-color="#ffd98a" stop-opacity="0"/></radialGradient><ellipse cx="30" cy="22" rx="30" ry="22" fill="url(#lit)"/></svg>`;
   yield { path: 'imgs/cityGame/dynamic/light.png', svg: lit, size: [60, 44] };
-  yield { path: 'imgs/cityGame/letter.webp', svg: letter(), size: [600, 840] };
-  yield { path: 'imgs/cityGame/seal.webp', svg: seal(), size: [160, 160] };
   yield { path: 'imgs/cityGame/explore_bg.jpg', svg: expedition(), size: [900, 600] };
+  yield {
+    path: 'imgs/cityGame/guide.webp',
+    svg: portrait(4, { sex: 'female', role: 'allRound' }),
+    size: [240, 240],
+  };
   yield* companyPagePictures();
   yield* playerPictures();
   yield* platformAssets();

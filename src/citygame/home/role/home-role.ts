@@ -1,72 +1,67 @@
-import { Component, inject, viewChild } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { api } from '../../../core/api';
 import { UserData } from '../../../core/data/user-data';
-import { errorText } from '../../../core/rpc/error-text';
+import { Failure } from '../../../core/rpc/failure';
 import { nickNameFault } from '../../../core/util/nick-name';
 import { BLKComponent } from '../../../framework/blk-component';
-import { CgPopupS } from '../../kit';
+import { Deed } from '../../../framework/deed';
 import { HomeFrame } from '../home-frame';
 import { HomePlayer } from '../player';
 
-/** A new player chooses a nickname before anything else. */
+/** The city welcomes a new player, who chooses a nickname before anything else. */
 @Component({
   selector: 'home-role',
-  imports: [FormsModule, CgPopupS],
+  imports: [FormsModule],
   template: `
-    <cg-popup-s title="创建角色">
-      <form class="role" (ngSubmit)="updateUserName()">
-        <h3>商途星火</h3>
-        <label class="field">
-          昵称
-          <input
-            name="nickname"
-            maxlength="15"
-            placeholder="请输入昵称"
-            autocomplete="off"
-            [(ngModel)]="userNickname"
-            (ngModelChange)="nickNameErr = ''"
-          />
-        </label>
-        <p class="tip" role="alert">{{ nickNameErr }}</p>
-        <button class="btn yes" [class.off]="busy" [disabled]="busy">确定</button>
-      </form>
-    </cg-popup-s>
+    @if (shown) {
+      <section class="welcome" role="dialog" aria-modal="true" aria-label="创建角色">
+        <img class="town" src="assets/imgs/skyline.svg" alt="" />
+        <form (ngSubmit)="updateUserName()">
+          <img class="guide" src="assets/imgs/cityGame/guide.webp" alt="" />
+          <h2>商途星火</h2>
+          <p>欢迎来到这座城市！<br />初次见面，该怎么称呼您？</p>
+          <label class="field">
+            昵称
+            <input
+              name="nickname"
+              maxlength="15"
+              placeholder="请输入昵称"
+              autocomplete="off"
+              [(ngModel)]="userNickname"
+              (ngModelChange)="naming.fault = ''"
+            />
+          </label>
+          <p class="tip" role="alert">{{ naming.fault }}</p>
+          <button class="btn yes" [attr.aria-busy]="naming.running">确定</button>
+        </form>
+      </section>
+    }
   `,
   styleUrl: './home-role.css',
 })
 export class HomeRole extends BLKComponent {
+  shown = false;
   userNickname = '';
-  nickNameErr = '';
-  busy = false;
+  readonly naming = new Deed({ name: 'updateUserName', inForm: true });
   private readonly frame = inject(HomeFrame);
   private readonly player = inject(HomePlayer);
-  private readonly popupLogin = viewChild.required(CgPopupS);
 
   open(): void {
-    this.popupLogin().open({ btns: [] });
+    this.shown = true;
   }
   async updateUserName(): Promise<void> {
-    if (this.busy) return;
-    this.busy = true;
-    const name = this.userNickname;
-    this.nickNameErr = await this.save(name);
-    this.busy = false;
-    if (this.nickNameErr) return;
-    UserData.inst.userInfo.setModified();
+    const nickName = this.userNickname;
+    const save = async () => {
+      const fault = nickNameFault(nickName);
+      if (fault) throw new Failure(fault);
+      const { error, result } = await api.user.nikeNameRepeat({ name: nickName });
+      if (result?.repeat) throw new Failure('该昵称已经被占用');
+      return error ? { error } : api.user.setUserInfo({ nickName });
+    };
+    if (!(await this.naming.run<unknown>(save, () => UserData.inst.userInfo.setModified()))) return;
     void this.player.initUser();
     setTimeout(() => void this.frame.tutorial?.initGuide(), 1000);
-    this.popupLogin().close();
-  }
-
-  /** Why the name can't be had; nothing once it is the player's. */
-  private async save(name: string): Promise<string> {
-    const fault = nickNameFault(name);
-    if (fault) return fault;
-    const taken = await api.user.nikeNameRepeat({ name });
-    if (taken.error) return errorText(taken.error);
-    if (taken.result?.repeat) return '该昵称已经被占用';
-    const { error } = await api.user.setUserInfo({ nickName: name });
-    return error ? errorText(error) : '';
+    this.shown = false;
   }
 }

@@ -37,18 +37,21 @@ it.each([40, 52, 100])('counts taps in the square that the finger points at, wit
   expect(tap(3.5, 3.5)).toEqual([]);
 });
 
-it('points at the middle of an element and counts taps all over it', () => {
+it('counts taps all over the element that it points at', () => {
   const { guide, tap } = setUp(50);
   guide.pointAt({ getBoundingClientRect: () => new DOMRect(100, 200, 150, 40) } as unknown as Element);
   vi.advanceTimersByTime(300);
   expect(tap(2, 4)).toEqual(['finger']);
   expect(tap(5, 4.8)).toEqual(['finger']);
-  expect(tap(5.1, 4.8)).toEqual([]);
+  expect(tap(5.2, 4.8)).toEqual([]);
+  expect(tap(5, 5)).toEqual([]);
 });
 
-it('shows a text that only its button answers', () => {
+it('shows a text that only its button answers, and not with the second tap on the last one', () => {
   const { guide, tap } = setUp(50);
   guide.setText('欢迎<br>来到');
   expect(tap(3, 3)).toEqual([]);
+  expect(tap(3, 3, 'button')).toEqual([]);
+  vi.advanceTimersByTime(500);
   expect(tap(3, 3, 'button')).toEqual(['text']);
 });

@@ -7,9 +7,14 @@ type Point = [x: number, y: number];
 /** Where the tip of the finger lies in its picture, in layout units from the picture's corner. */
 const TIP: Point = [0.6, 0.1];
 const FINGER_SIZE = 1.2;
+/** What lies so near a target still counts as hit, and stays light with it. */
+const AIR = 0.12;
+/** The second tap of a double tap on "确定" doesn't mean the next text. */
+const UNREAD_MS = 500;
 
 /**
- * Lies over the page while the tutorial runs and takes every tap. It shows a text or a finger; the host runs the steps.
+ * Lies over the page while the tutorial runs and takes every tap. It shows a text, spoken by the city's guide, or a
+ * finger at the only place that isn't dark; the host runs the steps.
  * All places and sizes are in the game's layout unit (--u), counted from the overlay's corner.
  */
 @Component({
@@ -34,35 +39,44 @@ export class CgGuideWrap extends BLKComponent {
   py = 5;
   /** At the foot of the page there is no room for the hand under its tip: it points down from above. */
   fromAbove = false;
-  /** The square that counts: its centre, and half its side. */
+  /** The place that counts: its centre, and half its width and height. */
   fringerScope: Point = [0, 0];
-  size = 0;
+  size: Point = [0, 0];
   notSend = false;
+  /** When the text came. */
+  private since = 0;
 
   /** The text may hold markup such as line breaks. */
   setText(text: string) {
     this.text = text;
     this.show = this.showDesc = true;
     this.showFringer = false;
+    this.since = Date.now();
   }
   /** Moves the finger's picture to a place, and makes taps count in the square around `target` (`size` + 1 to each side). */
-  setFriger([x, y]: Point, target: Point, size: number) {
-    this.show = this.showFringer = true;
-    this.showDesc = false;
-    setTimeout(() => {
-      [this.px, this.py] = [x, y];
-      this.fringerScope = target;
-      this.size = size + 1;
-      this.fromAbove = y + FINGER_SIZE > this.getRealSize()[1];
-    }, 300);
+  setFriger(finger: Point, target: Point, size: number) {
+    this.move(finger, target, [size + 1, size + 1]);
   }
-  /** Points at an element, wherever the layout has put it on this screen. */
+  /** Points at the edge of an element, wherever the layout has put it on this screen: the hand mustn't cover it. */
   pointAt(element: Element) {
     const frame = this.host.getBoundingClientRect();
     const box = element.getBoundingClientRect();
     const x = this.pxToRem(box.left - frame.left + box.width / 2);
     const y = this.pxToRem(box.top - frame.top + box.height / 2);
-    this.setFriger([x - TIP[0], y - TIP[1]], [x, y], this.pxToRem(Math.max(box.width, box.height) / 2) - 1);
+    const [across, down] = [this.pxToRem(box.width / 2), this.pxToRem(box.height / 2)];
+    const fromAbove = y + down + FINGER_SIZE > this.getRealSize()[1];
+    const tip = fromAbove ? y - down : y + down;
+    this.move([x - TIP[0], tip - TIP[1]], [x, y], [across + AIR, down + AIR], fromAbove);
+  }
+  private move([x, y]: Point, target: Point, size: Point, fromAbove = y + FINGER_SIZE > this.getRealSize()[1]) {
+    this.show = this.showFringer = true;
+    this.showDesc = false;
+    setTimeout(() => {
+      [this.px, this.py] = [x, y];
+      this.fringerScope = target;
+      this.size = size;
+      this.fromAbove = fromAbove;
+    }, 300);
   }
   /** False: taps are taken, but nobody hears of them. */
   setSend(send: boolean) {
@@ -90,17 +104,19 @@ export class CgGuideWrap extends BLKComponent {
     return this.unit().nativeElement.offsetWidth / 100;
   }
 
+  /** The light place, from edge to edge. */
+  get light() {
+    const [[x, y], [across, down]] = [this.fringerScope, this.size];
+    return `--left: ${x - across}; --right: ${x + across}; --top: ${y - down}; --bottom: ${y + down}`;
+  }
   wrapClick(tap: MouseEvent) {
     const frame = this.host.getBoundingClientRect();
-    const [x, y] = this.fringerScope;
-    const far = Math.max(
-      Math.abs(this.pxToRem(tap.clientX - frame.left) - x),
-      Math.abs(this.pxToRem(tap.clientY - frame.top) - y),
-    );
-    if (far <= this.size + 1e-6) this.pitchHandle();
+    const place = [this.pxToRem(tap.clientX - frame.left), this.pxToRem(tap.clientY - frame.top)];
+    const within = (axis: 0 | 1) => Math.abs(place[axis] - this.fringerScope[axis]) <= this.size[axis] + 1e-6;
+    if (within(0) && within(1)) this.pitchHandle();
   }
   textHandle(tap: Event) {
-    if (this.notSend || !this.showDesc) return;
+    if (this.notSend || !this.showDesc || Date.now() - this.since < UNREAD_MS) return;
     tap.stopPropagation();
     this.textclick.emit();
   }
