@@ -1,0 +1,11 @@
+import { Component, ViewEncapsulation } from '@angular/core';
+
+/** The frame of the platform's light pages: a `<page-bar>`, a scrolling `<main>`, and whatever stays at the foot. */
+@Component({
+  selector: 'page-wrap',
+  host: { class: 'page' },
+  template: `<ng-content />`,
+  styleUrl: '../../theme/platform-pages.css',
+  encapsulation: ViewEncapsulation.None, // for everything that stands in it
+})
+export class PageWrapComponent {}
