@@ -38,7 +38,9 @@ it('steps back with the phone’s back key, and asks before it leaves the app', 
   for (const answer of ['取消', '确定']) {
     await backKey(page);
     await question.waitFor();
-    await backKey(page); // a question waits for its answer
+    await backKey(page); // back from the question, not out of the app
+    await question.waitFor({ state: 'detached' });
+    await backKey(page);
     await page.getByRole('button', { name: answer }).click();
     await question.waitFor({ state: 'detached' });
   }
@@ -55,3 +57,34 @@ it('gives a question up with each of them, also over a loading', async () => {
     await page.getByLabel('手机号', { exact: true }).click(); // nothing lies over the page any more
   }
 });
+
+it('closes boxes by every way back, the one in front first, and leaves the page beneath alone', async () => {
+  for (const app of [{}, undefined]) {
+    const { page, signIn, errors } = await openPhone('', { app, viewport: { width: 740, height: 360 } });
+    await signIn('13812345678');
+    const box = (name: string) => page.getByRole('dialog', { name, exact: true });
+    const friends = page.getByRole('button', { name: '好友', exact: true });
+    const waysBack = app
+      ? [() => backKey(page)]
+      : [
+          () => page.goBack(),
+          () => page.keyboard.press('Escape'),
+          () => page.touchscreen.tap(5, 180), // beside
+          () => page.getByLabel('关闭').last().tap(),
+        ];
+    for (const back of waysBack) {
+      await friends.tap();
+      await page.getByLabel('删除好友').first().tap();
+      await box('温馨提示').waitFor();
+      expect(await box('好友').isVisible()).toBe(false); // one frame at a time
+      await page.waitForTimeout(500); // what comes sooner is the second half of a double tap
+      await back();
+      await box('温馨提示').waitFor({ state: 'detached' });
+      await box('好友').waitFor();
+      await back();
+      await box('好友').waitFor({ state: 'detached' });
+    }
+    await friends.waitFor();
+    expect(errors).toEqual([]);
+  }
+}, 90_000);

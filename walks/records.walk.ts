@@ -54,9 +54,10 @@ it('tries again after a lost connection, and gives a player of the ranking a pre
   await button('道具').tap();
   await button('使用').first().tap();
   await page.getByText('使用成功').waitFor();
-  await page.locator('ion-loading').waitFor({ state: 'hidden' });
-  await page.touchscreen.tap(10, 800);
-  await button('关闭').tap();
+  for (const box of ['道具列表', '玩家信息']) {
+    await page.getByRole('dialog', { name: box }).getByLabel('关闭').tap();
+    await page.getByRole('dialog', { name: box }).waitFor({ state: 'detached' });
+  }
   await button('林溪').tap();
   await expect.poll(async () => parseInt((await closeness.innerText()).slice(4), 10)).toBeGreaterThan(before);
 });

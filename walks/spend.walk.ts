@@ -31,8 +31,8 @@ it('gives one gift however late the answer comes', async () => {
   const phone = await openPhone();
   const { use, left } = await giftInHand(phone, 13_000);
   await use.tap();
-  await phone.page.waitForTimeout(11_000); // the loading has gone by itself
-  await use.tap();
+  await phone.page.waitForTimeout(11_000); // the page is free again, the call isn't over
+  await use.tap({ force: true });
   await phone.page.getByText('使用成功').waitFor();
   expect(left()).toBe(3);
 });
@@ -44,4 +44,44 @@ it('says that nobody knows when the answer is lost, and looks what is left', asy
   await phone.page.getByText('没有收到回复').waitFor();
   expect(left()).toBe(3);
   await expect.poll(() => asked).toContain('cityGameResource.getPlayerResources');
+});
+
+it('comes at once however slow the server is, can be left, and claims a reward once for three taps', async () => {
+  const { page, signIn } = await openPhone();
+  await signIn('13812345678');
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  await button('任务').waitFor();
+  await page.getByRole('status', { name: '加载中' }).waitFor({ state: 'detached' });
+  /** Answers to these methods, or to all, take 4 s. Gives how often they were asked. */
+  const slow = async (method = '') => {
+    const asked: string[] = [];
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
+    await page.route('**/rpc/v0', async (route, request) => {
+      if (!request.postDataJSON().method.startsWith(method)) return route.continue();
+      asked.push(method);
+      await new Promise(resolve => setTimeout(resolve, 4000));
+      await route.continue();
+    });
+    return asked;
+  };
+  await slow();
+  const started = Date.now();
+  await button('任务').tap();
+  await page.getByRole('heading', { name: '任务' }).waitFor();
+  await page.waitForTimeout(600); // were the page dimmed, its way back would be dead by now
+  await button('返回').tap();
+  await page.getByRole('heading', { name: '任务' }).waitFor({ state: 'detached' });
+  expect(Date.now() - started).toBeLessThan(3500);
+
+  const claims = await slow('cityGameMission.gainMissionAwards');
+  await button('任务').tap();
+  const claim = button('领取').first();
+  await claim.waitFor();
+  const { x, y } = (await claim.boundingBox())!;
+  for (let tap = 0; tap < 3; tap++) {
+    await page.touchscreen.tap(x + 10, y + 10);
+    await page.waitForTimeout(700);
+  }
+  await page.getByText('领取成功').waitFor();
+  expect(claims).toHaveLength(1);
 });

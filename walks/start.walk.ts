@@ -44,7 +44,12 @@ it('says when the server can’t be reached, with the phone at its service, and 
     .poll(() => nativeCalls(page))
     .toEqual(expect.arrayContaining(['styleBlackTranslucent', 'hideSplashScreen']));
   const question = page.getByText('确定离开商途星火吗?');
-  await expect.poll(() => backKey(page).then(() => question.count())).toBe(1); // the key is heard some moments after the start
+  const asks = () =>
+    question.waitFor({ timeout: 1000 }).then(
+      () => true,
+      () => false,
+    );
+  await expect.poll(() => backKey(page).then(asks)).toBe(true); // the key is heard some moments after the start
   await page.getByRole('button', { name: '取消' }).click();
   await page.getByRole('button', { name: '重试' }).click();
   await page.getByRole('button', { name: '重试' }).waitFor();

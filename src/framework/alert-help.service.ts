@@ -1,46 +1,32 @@
-import { Injectable, inject } from '@angular/core';
-import { AlertButton, AlertController, AlertInput, ToastController } from '@ionic/angular';
-import { Markup, toHtml } from './markup';
-import { mood } from './on-screen';
+import { ApplicationRef, EnvironmentInjector, Injectable, createComponent, inject } from '@angular/core';
+import { ToastController } from '@ionic/angular';
+import { AlertBox, type AlertRecord } from './box/alert-box.component';
+import { toHtml } from './markup';
+import { mood, shownOverlay } from './on-screen';
 
-export interface AlertRecord {
-  title?: string;
-  subTitle?: string;
-  /** A text is shown as it stands; for tags use markup`<b>${name}</b>`. */
-  message?: string | Markup;
-  cssClass?: string;
-  /** Whether a tap beside the alert closes it; yes unless told otherwise. */
-  enableBackdropDismiss?: boolean;
-  inputs?: AlertInput[];
-  /** A text makes a button that only closes. A handler gets what was typed, and keeps the alert open by giving false. */
-  buttons?: (string | AlertButton)[];
-}
+export type { AlertRecord };
 
-/** The next step stands out; what only closes the alert doesn't. */
-function look(button: string | AlertButton, alone: boolean): AlertButton {
-  const { text, handler, cssClass, ...rest } = typeof button === 'string' ? { text: button } : button;
-  const next = alone || (handler && text !== '取消');
-  return { ...rest, text, handler, cssClass: `${next ? 'yes' : ''} ${String(cssClass ?? '')}` };
-}
+/** Time for a box to fade out. */
+const LEAVE_MS = 300;
 
 /** Alerts, and short notes that go by themselves. */
 @Injectable({ providedIn: 'root' })
 export class AlertHelpService {
-  private readonly alerts = inject(AlertController);
+  private readonly app = inject(ApplicationRef);
+  private readonly environmentInjector = inject(EnvironmentInjector);
   private readonly toasts = inject(ToastController);
 
-  async alert(record: AlertRecord): Promise<void> {
-    const { title, subTitle, message = '', cssClass, enableBackdropDismiss = true, inputs = [], buttons = [] } = record;
-    const alert = await this.alerts.create({
-      inputs,
-      buttons: buttons.map(button => look(button, buttons.length === 1)),
-      cssClass: `${mood()} ${cssClass ?? ''}`,
-      header: title,
-      subHeader: subTitle,
-      message: toHtml(message),
-      backdropDismiss: enableBackdropDismiss,
-    });
-    await alert.present();
+  alert(record: AlertRecord): void {
+    const alert = createComponent(AlertBox, { environmentInjector: this.environmentInjector });
+    const element: HTMLElement = alert.location.nativeElement;
+    element.className = `${mood()} ${record.cssClass ?? ''}`;
+    // above the modal pages that are there, and below those that it will open
+    element.style.zIndex = shownOverlay('ion-modal')?.style.zIndex ?? '20000';
+    alert.setInput('record', record);
+    alert.instance.closed.subscribe(() => setTimeout(() => alert.destroy(), LEAVE_MS));
+    (document.querySelector('ion-app') ?? document.body).append(element);
+    this.app.attachView(alert.hostView);
+    alert.changeDetectorRef.detectChanges();
   }
 
   async toast(message: string, durationMS: number): Promise<void> {

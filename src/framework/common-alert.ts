@@ -1,13 +1,10 @@
-import type { AlertButton, AlertInput } from '@ionic/angular';
-import type { AlertRecord } from './alert-help.service';
+import type { AlertButton, AlertInput, AlertRecord } from './box/alert-box.component';
 import { pageHelp } from './page-help';
-
-type Button = Pick<AlertButton, 'text' | 'cssClass' | 'handler'>;
 
 export interface CommonAlertRecord extends Omit<AlertRecord, 'inputs' | 'buttons'> {
   input?: AlertInput;
-  button1?: Button;
-  button2?: Button;
+  button1?: AlertButton;
+  button2?: AlertButton;
 }
 
 /** Alerts with up to two buttons and one input; without a button they get "确定". */

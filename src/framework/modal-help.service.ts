@@ -1,6 +1,7 @@
 import { AfterViewInit, Component, ErrorHandler, Injectable, inject, viewChild } from '@angular/core';
 import { IonNav, ModalController, ModalOptions } from '@ionic/angular';
-import { NavStack } from './nav-stack';
+import { boxOpened } from './box/open-boxes';
+import { NavStack, stackOf } from './nav-stack';
 import { mood } from './on-screen';
 import { send } from './page-life';
 import { Args, PageName } from './pages';
@@ -37,12 +38,21 @@ export class ModalHelpService {
 
   /** Opens a page as a modal; ends with what it was closed with, or nothing. */
   async modal<N extends PageName>(page: N, params?: Args<N>[0], options: Partial<ModalOptions> = {}): Promise<unknown> {
-    const modal = await this.modals.create({ ...options, component: ModalHost, componentProps: { page, params } });
+    const cssClass = [options.cssClass ?? [], 'ion-disable-focus-trap'].flat(); // or no box above it could be typed into
+    const content = { component: ModalHost, componentProps: { page, params } };
+    const modal = await this.modals.create({ ...options, ...content, cssClass });
     const closed = modal.onDidDismiss<unknown>(); // before present: it may close at once
+    const gone = boxOpened({ element: modal, goBack: () => this.goBack(modal) });
     await modal.present();
     const { data, role } = await closed;
+    gone();
     if (role === 'failed') throw data;
     return data;
+  }
+
+  private goBack(modal: HTMLIonModalElement) {
+    const stack = stackOf(modal.querySelector('ion-nav'));
+    void (stack && stack.length > 1 ? stack.pop() : modal.dismiss());
   }
 
   /**

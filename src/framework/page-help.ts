@@ -97,7 +97,7 @@ class PageHelpFacade {
   }
 
   alert(options: AlertRecord): void {
-    void this.alertHelp.alert(options);
+    this.alertHelp.alert(options);
   }
   /** One line with "确定"; as the title, or else as the body. */
   alertMessage(message: string, asTitle = true, withOk = true): void {

@@ -181,5 +181,5 @@ it('shows what a server wrote as it stands, tags and all', async () => {
   pageHelp.alertMessage('a<img src=x>', false);
   const toast = () => document.querySelector('ion-toast')?.shadowRoot?.textContent;
   await vi.waitFor(() => expect(toast()).toContain('少于<b>5</b>个'));
-  await vi.waitFor(() => expect(document.querySelector('.alert-message')?.textContent).toBe('a<img src=x>'));
+  await vi.waitFor(() => expect(document.querySelector('alert-box .msg')?.textContent).toBe('a<img src=x>'));
 });

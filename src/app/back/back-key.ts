@@ -3,54 +3,51 @@ import { exitApp, keyboard } from '../../core/device/phone';
 import { AppCustomVersion } from '../../core/enums/app';
 import { appConfig } from '../../core/settings/app-config';
 import { CommonAlert } from '../../framework/common-alert';
-import { stackOf } from '../../framework/nav-stack';
-import { activeStack, shownOverlay } from '../../framework/on-screen';
+import { frontBox } from '../../framework/box/open-boxes';
+import { activeStack } from '../../framework/on-screen';
 
-/** Before the UI framework's own handlers, which would close alerts that ask for a decision. */
+/** Before the UI framework's own handlers. */
 const priority = 101;
 
-/** What the phone's back key does. */
+/** What the phone's back key does, and Esc where there is one. */
 export function registerBackButtonAction(platform: Platform) {
   // gives nothing back: further presses would wait for it
   platform.backButton.subscribeWithPriority(priority, () => {
     if (keyboard.isOpen()) keyboard.close();
     else if (!goBack()) void showExit();
   });
+  const escape = (event: KeyboardEvent) => {
+    const box = event.key === 'Escape' && !event.isComposing && frontBox();
+    if (!box) return;
+    event.stopImmediatePropagation(); // the UI framework would close a modal page under the box, too
+    box.goBack();
+  };
+  document.addEventListener('keydown', escape, true);
 }
 
-/** One step back, as far as there is one: closes the modal, or the page on top. False on the first page. */
+/** One step back, as far as there is one: out of the box in front, or of the page. False on the first page. */
 export function goBack(): boolean {
-  let stack = activeStack();
-  // from the first page of a tab back to what lies under the tabs
-  while (stack && stack.length < 2) stack = stackOf(stack.el.parentElement?.closest('ion-nav'));
-  const modal = shownOverlay('ion-modal');
-  if (!modal && shownOverlay('ion-loading, ion-alert, ion-action-sheet, ion-popover, ion-picker')) return true;
-  if (stack) void stack.pop();
-  else if (modal) void modal.dismiss(undefined, 'backdrop');
+  const box = frontBox();
+  const stack = activeStack();
+  if (box) box.goBack();
+  else if (stack && stack.length > 1) void stack.pop();
   else return false;
   return true;
 }
 
-let backButtonPressed = true;
+let asking = false;
 
 /** Asks before the app quits itself. */
 async function showExit() {
-  if (!backButtonPressed) return;
-  backButtonPressed = false;
+  if (asking) return;
+  asking = true;
   const downloading = (await checkIsDownload()) ? '游戏正在后台下载中,' : '';
+  asking = false;
   const name = appConfig.appContentVersion === AppCustomVersion.citygame ? '商途星火' : 'QXORA';
-  const button = (text: string, then?: () => void) => ({
-    text,
-    handler: () => {
-      backButtonPressed = true;
-      then?.();
-    },
-  });
   CommonAlert.inst.createAlert({
     message: `${downloading}确定离开${name}吗?`,
-    enableBackdropDismiss: false,
-    button1: button('取消'),
-    button2: button('确定', exitApp),
+    button1: { text: '取消' },
+    button2: { text: '确定', handler: exitApp },
   });
 }
 

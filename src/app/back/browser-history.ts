@@ -1,8 +1,9 @@
 import { getAppVersion } from '../../core/device/app-info';
+import { boxReports } from '../../framework/box/open-boxes';
 import { goBack } from './back-key';
 
 // A phone browser has no back key that the app hears of. Its own back walks through history entries that are made
-// for the purpose, and each step closes a page.
+// for the purpose, and each step closes a box or a page.
 
 const inBrowser = () => !getAppVersion(false);
 
@@ -10,6 +11,7 @@ export function interceptBack() {
   if (!inBrowser()) return;
   for (let i = 0; i < 10; i++) history.pushState('init', `qxora${i}`);
   addEventListener('popstate', () => void back());
+  boxReports.push(() => interceptSubscribe('box', 'in'));
 }
 
 async function back() {
@@ -17,7 +19,7 @@ async function back() {
   if (!game?.CityGameData.isGuide) goBack();
 }
 
-/** Every page that comes to the front adds an entry to go back from. */
+/** Every page and every box that comes to the front adds an entry to go back from. */
 export function interceptSubscribe(pageName: string | undefined, direction?: 'in') {
   if (!inBrowser()) return;
   if (direction === 'in') history.pushState('go', `qxora-${pageName}`);

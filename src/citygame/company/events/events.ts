@@ -5,6 +5,7 @@ import { pictureData } from '../../../core/media/picture-data';
 import { failureText } from '../../../core/rpc/failure';
 import { answerOf } from '../../../framework/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
+import { BoxComponent } from '../../../framework/box/box.component';
 import { Deed } from '../../../framework/deed';
 import { Icon } from '../../../theme/icon';
 import { CityGameData, CompanyOpeningType } from '../../data';
@@ -18,7 +19,7 @@ const SHOW_AFTER_MS = 3500;
 /** An event that waits for the manager's decision, and those that follow from it. */
 @Component({
   selector: 'company-events',
-  imports: [Icon],
+  imports: [BoxComponent, Icon],
   templateUrl: './events.html',
   styleUrl: './events.css',
 })

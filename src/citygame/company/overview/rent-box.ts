@@ -51,9 +51,6 @@ export class CompanyRentBox implements CompanyHooks {
       if (!this.oneDay) this.upnotice = '费用加载失败，请稍后再试';
     }
   }
-  cancelUpCompanyBox() {
-    this.box().close();
-  }
 
   checkRentNum() {
     const days = daysOf(this.rentNum);

@@ -12,7 +12,7 @@ import { HomePlayer } from '../player';
   selector: 'home-buildings',
   imports: [CgPopup, CompanyTiles],
   template: `
-    <cg-popup [title]="CompanylistTitle" (closeModal)="cancelCompanyBox()">
+    <cg-popup [title]="CompanylistTitle">
       @if (curCompanylist().length) {
         <company-tiles [companies]="curCompanylist()" (opened)="openCompany($event)" />
       } @else {

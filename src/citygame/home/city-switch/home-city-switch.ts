@@ -48,12 +48,9 @@ export class HomeCitySwitch extends BLKComponent {
   checkCityItemHandel({ cityId }: CityConfig): void {
     this.unsubmitCityId = cityId;
   }
-  closeCheckCityModal(): void {
-    this.popupCity().close();
-  }
   confirm(): void {
     if (!this.isNew) return;
-    this.closeCheckCityModal();
+    this.popupCity().close();
     this.updateCity.emit(this.unsubmitCityId);
   }
 }

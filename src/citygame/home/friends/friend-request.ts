@@ -13,7 +13,7 @@ import { optional } from '../loading/progress';
   selector: 'friend-request',
   imports: [FormsModule, CgPopupS],
   template: `
-    <cg-popup-s title="申请好友" [btns]="btns" (confirm)="friendNoticeConfirm()">
+    <cg-popup-s title="申请好友">
       <div class="who">
         <span class="face"><img [src]="curFriend?.headImg" alt="" /></span>
         <span><span class="note">玩家昵称</span><br />{{ curFriend?.nickName }}</span>
@@ -48,10 +48,6 @@ import { optional } from '../loading/progress';
 export class FriendRequest {
   readonly frame = inject(HomeFrame);
   readonly sent = output<void>();
-  readonly btns = [
-    { str: '确定', flag: 1 },
-    { str: '取消', flag: 0 },
-  ];
   curFriend?: FriendRow;
   remarkText = '';
   private readonly asking = new Deed({ name: 'friendNoticeConfirm' });
@@ -62,14 +58,14 @@ export class FriendRequest {
     if (me?.id === friend.id) return this.frame.openNoticeMsg('不能将自己添加到好友列表');
     this.curFriend = friend;
     this.remarkText = '';
-    this.dialog().open();
+    this.dialog().openConfirm('', () => this.friendNoticeConfirm(), '申请好友');
   }
-  async friendNoticeConfirm() {
-    if (!this.curFriend) return;
-    const request = { friendId: this.curFriend.id, msg: this.remarkText };
-    if (!(await this.asking.run(() => api.friend.sendFriendRequest(request)))) return;
-    this.dialog().close();
+  /** False keeps the box open, with what was typed. */
+  private async friendNoticeConfirm() {
+    const request = { friendId: this.curFriend!.id, msg: this.remarkText };
+    if (!(await this.asking.run(() => api.friend.sendFriendRequest(request)))) return false;
     this.sent.emit();
     pageHelp.toast('好友申请已发送');
+    return true;
   }
 }

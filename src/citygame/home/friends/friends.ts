@@ -81,10 +81,7 @@ export class HomeFriends extends BLKComponent implements FriendsRoom, HomeHooks 
     if (action === 'add') void this.request().friendNoticeOpen(friend);
     if (action === 'receive' || action === 'refuse') void this.dealFriendRequest(action === 'receive', friend);
     if (action === 'del')
-      this.frame.popupsNotices?.openConfirm(
-        `确定要删除好友：${friend.nickName}？`,
-        () => void this.deleteFriend(friend),
-      );
+      this.frame.popupsNotices?.openConfirm(`确定要删除好友：${friend.nickName}？`, () => this.deleteFriend(friend));
   }
   private async deleteFriend(friend: FriendRow) {
     const call = () => api.friend.deleteFriend({ friendId: friend.id });

@@ -56,9 +56,6 @@ export class HomeManage extends BLKComponent implements ManageRoom, HomeHooks {
   toCompanyByManage(): void {
     this.popupMag().open();
   }
-  closeMag(): void {
-    this.popupMag().close();
-  }
   toCompanyStatistic(): void {
     void pageHelp.push('CityGameCompanyCollectPage');
   }

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { StorageKeys } from '../../../core/data/storage-keys';
 import { storage } from '../../../core/data/storage';
 import { ChcpConfig, chcpHelp } from '../../../core/hotupdate/chcp-help';
+import { BoxComponent } from '../../../framework/box/box.component';
 import { BLKComponent } from '../../../framework/blk-component';
 import { CityGameData } from '../../data';
 import { HomeFrame } from '../home-frame';
@@ -10,29 +11,30 @@ import { optional } from '../loading/progress';
 /** Offers a waiting update of the app's content, and tells of one that was installed. */
 @Component({
   selector: 'home-update',
+  imports: [BoxComponent],
   template: `
     @if (showUpdateTips && !isGuide) {
-      <div class="backdrop"></div>
-      <section class="popup" role="dialog" aria-label="发现新版本">
-        <h2>发现新版本</h2>
+      <x-box title="发现新版本" [fixed]="isForceUpdate || isUpdating" (shut)="updateNext()">
         <div class="body">
-          @if (isUpdating) {
-            <span class="busy" aria-hidden="true"></span>
-            <p class="msg">正在下载更新中, 下载完成后会自动安装, 届时会有短暂的白屏, 请耐心等候...</p>
-          } @else {
-            <p class="msg">更新信息：<br />{{ updateInfo }}</p>
-          }
+          <p class="msg">
+            @if (isUpdating) {
+              正在下载更新中, 下载完成后会自动安装, 届时会有短暂的白屏, 请耐心等候...
+            } @else {
+              更新信息：<br />{{ updateInfo }}
+            }
+          </p>
         </div>
         <div class="actions">
-          <button type="button" class="btn yes" [disabled]="isUpdating" (click)="executeUpdate()">立即更新</button>
+          <button type="button" class="btn yes" [attr.aria-busy]="isUpdating" (click)="executeUpdate()">
+            立即更新
+          </button>
           @if (!isForceUpdate) {
             <button type="button" class="btn" [disabled]="isUpdating" (click)="updateNext()">下次启动更新</button>
           }
         </div>
-      </section>
+      </x-box>
     }
   `,
-  styleUrl: './home-update.css',
 })
 export class HomeUpdate extends BLKComponent {
   showUpdateTips = false;

@@ -1,5 +1,6 @@
 import { Component, input, output } from '@angular/core';
 import { safeMul } from '../../../core/util/decimals';
+import { BoxComponent } from '../../../framework/box/box.component';
 import { type ResourceRow, SpecialResType, cityGameMethod } from '../../data';
 import { CgMoneyMark } from '../money-mark';
 import { CgNumberInput } from '../number-input';
@@ -11,9 +12,9 @@ const { coin, diamond } = SpecialResType;
 /** One good of a warehouse: its facts, and what its owner may do with it. */
 @Component({
   selector: 'cg-warehouse-detail',
-  imports: [CgMoneyMark, CgNumberInput, CgWarehouseSolt],
+  imports: [BoxComponent, CgMoneyMark, CgNumberInput, CgWarehouseSolt],
   templateUrl: './warehouse-detail.html',
-  styleUrls: ['../popup/popup.css', './warehouse-detail.css'],
+  styleUrl: './warehouse-detail.css',
 })
 export class CgWarehouseDetail {
   readonly info = input.required<ResourceRow>();

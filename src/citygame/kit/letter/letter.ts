@@ -1,6 +1,7 @@
-import { Component, input, output, signal } from '@angular/core';
+import { Component, ElementRef, OnDestroy, inject, input, output, signal } from '@angular/core';
 import { api } from '../../../core/api';
 import { timeFormatToDay } from '../../../core/util/format-date';
+import { boxOpened } from '../../../framework/box/open-boxes';
 import { QrCodeComponent } from '../../../framework/widgets/qr-code.component';
 import { Icon } from '../../../theme/icon';
 import { cityGameMethod } from '../../data';
@@ -56,15 +57,22 @@ export async function appointmentOf(
   `,
   styleUrl: './letter.css',
 })
-export class CgLetter {
+export class CgLetter implements OnDestroy {
   readonly letter = input.required<Appointment>();
   readonly closed = output<void>();
   readonly invitation = signal('');
+  private readonly gone = boxOpened({
+    element: inject<ElementRef<HTMLElement>>(ElementRef).nativeElement,
+    goBack: () => this.closed.emit(),
+  });
 
   constructor() {
     cityGameMethod.getQRCodeInvitation().then(
       url => this.invitation.set(url),
       (error: unknown) => console.error(error),
     );
+  }
+  ngOnDestroy() {
+    this.gone();
   }
 }

@@ -1,8 +1,11 @@
-import { Component, OnChanges, OnDestroy, input, output } from '@angular/core';
+import { Component, OnChanges, input, output } from '@angular/core';
 import { api } from '../../../core/api';
 import { UserData } from '../../../core/data/user-data';
 import { pictureData } from '../../../core/media/picture-data';
+import { BoxComponent } from '../../../framework/box/box.component';
 import { Deed } from '../../../framework/deed';
+import { pageHelp } from '../../../framework/page-help';
+import { StateComponent } from '../../../framework/widgets/state.component';
 import { Icon } from '../../../theme/icon';
 import { type ResourceRow, RoviVora, cityGameMethod } from '../../data';
 import { CgPropItem } from './prop-item';
@@ -19,11 +22,11 @@ interface CardPlayer {
 /** A player, with the props that the viewer can use on him and a friend request. */
 @Component({
   selector: 'cg-player-card',
-  imports: [CgPropItem, Icon],
+  imports: [BoxComponent, CgPropItem, Icon, StateComponent],
   templateUrl: './player-card.html',
-  styleUrls: ['../popup/popup.css', './player-card.css'],
+  styleUrl: './player-card.css',
 })
-export class CgPlayerCard implements OnChanges, OnDestroy {
+export class CgPlayerCard implements OnChanges {
   readonly userId = input.required<number>();
   readonly closed = output<void>();
 
@@ -33,18 +36,13 @@ export class CgPlayerCard implements OnChanges, OnDestroy {
   propList?: ResourceRow[];
   loadingProps = false;
   showProp = false;
-  tip = '';
   readonly using = new Deed({ name: 'CgNameLinkLoading' });
   readonly asking = new Deed({ name: 'CgNameLinkLoading' });
-  private tipTimer?: number;
 
   ngOnChanges() {
     this.user = undefined; // no button may act on the player shown before
     this.showProp = false;
     void this.load();
-  }
-  ngOnDestroy() {
-    clearTimeout(this.tipTimer);
   }
 
   async load() {
@@ -88,21 +86,15 @@ export class CgPlayerCard implements OnChanges, OnDestroy {
     };
     const changed = () => {
       cityGameMethod.updateResState();
-      void this.loadProps();
+      void this.load(); // a gift brings them closer
     };
     const done = await this.using.run(() => api.cityGameCompany.useProps(use), changed, prop);
-    if (done) this.showTip('使用成功');
+    if (done) pageHelp.toast('使用成功');
   }
   async addFriend() {
     const me = await UserData.inst.userInfo.getData();
     if (!this.user || me?.id === this.user.userId) return;
     const request = { friendId: this.user.userId, msg: '' };
-    if (await this.asking.run(() => api.friend.sendFriendRequest(request))) this.showTip('发送成功');
-  }
-
-  private showTip(text: string) {
-    this.tip = text;
-    clearTimeout(this.tipTimer);
-    this.tipTimer = window.setTimeout(() => (this.tip = ''), 2500);
+    if (await this.asking.run(() => api.friend.sendFriendRequest(request))) pageHelp.toast('发送成功');
   }
 }

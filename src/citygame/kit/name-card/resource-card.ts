@@ -1,4 +1,5 @@
 import { Component, input, output } from '@angular/core';
+import { BoxComponent } from '../../../framework/box/box.component';
 import { type ResourceRow, SpecialResType } from '../../data';
 import { CgMoneyMark } from '../money-mark';
 import { CgWarehouseSolt } from '../slot/warehouse-solt';
@@ -7,43 +8,31 @@ import { tagLine } from '../tag-line';
 /** What a resource is and, on request, what it costs. */
 @Component({
   selector: 'cg-resource-card',
-  imports: [CgMoneyMark, CgWarehouseSolt],
+  imports: [BoxComponent, CgMoneyMark, CgWarehouseSolt],
   template: `
     @let it = info();
-    <div class="over" (click)="closed.emit()">
-      <div class="backdrop"></div>
-      <section
-        class="popup"
-        role="dialog"
-        aria-modal="true"
-        [attr.aria-label]="it.resName"
-        (click)="$event.stopPropagation()"
-      >
-        <header>
-          <cg-warehouse-solt [info]="it" [noNumber]="true" [normal]="true" />
-          <div>
-            <b>{{ it.resName }}</b>
-            <p class="num">单位体积：{{ it.size }}</p>
-            @if (withPrice()) {
-              <p class="num">参考价：<cg-money-mark [resId]="diamond" /> {{ it.pvpStandardPrice }}</p>
-              <p class="num">七日均价：<cg-money-mark [resId]="diamond" /> {{ it.pvpSevenDaysAvePrice }}</p>
-            }
-          </div>
-        </header>
-        <div class="body">
-          <p class="note">{{ tags }}</p>
-          <p>{{ it.desc }}</p>
-        </div>
-        <div class="actions">
-          @if (buyBtn()) {
-            <button type="button" class="btn yes" (click)="buy.emit()">采购</button>
+    <x-box [label]="it.resName" (shut)="closed.emit()">
+      <header>
+        <cg-warehouse-solt [info]="it" [noNumber]="true" [normal]="true" />
+        <div>
+          <b>{{ it.resName }}</b>
+          <p class="num">单位体积：{{ it.size }}</p>
+          @if (withPrice()) {
+            <p class="num">参考价：<cg-money-mark [resId]="diamond" /> {{ it.pvpStandardPrice }}</p>
+            <p class="num">七日均价：<cg-money-mark [resId]="diamond" /> {{ it.pvpSevenDaysAvePrice }}</p>
           }
-          <button type="button" class="btn" (click)="closed.emit()">关闭</button>
         </div>
-      </section>
-    </div>
+      </header>
+      <div class="body">
+        <p class="note">{{ tags }}</p>
+        <p>{{ it.desc }}</p>
+      </div>
+      @if (buyBtn()) {
+        <div class="actions"><button type="button" class="btn yes" (click)="buy.emit()">采购</button></div>
+      }
+    </x-box>
   `,
-  styleUrls: ['../popup/popup.css', './resource-card.css'],
+  styleUrl: './resource-card.css',
 })
 export class CgResourceCard {
   readonly info = input.required<ResourceRow>();

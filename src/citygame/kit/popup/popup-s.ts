@@ -1,5 +1,5 @@
-import { Component, Input, output } from '@angular/core';
-import { PopupBox } from './box';
+import { Component, Input, booleanAttribute, output, viewChild } from '@angular/core';
+import { BoxComponent } from '../../../framework/box/box.component';
 
 export interface PopupButton {
   str: string;
@@ -12,56 +12,57 @@ export interface PopupOptions {
   btns?: PopupButton[];
   /** For this opening only. */
   msg?: string;
-  callBack?: (answer: { str: string }) => void;
-  /** Close the box once `callBack` has run. */
+  /** While a promise of it runs, its button is busy. */
+  callBack?: (answer: { str: string }) => unknown;
+  /** Close the box once `callBack` has run, unless it gives false. */
   close?: boolean;
 }
 
 /** The small box, for notices and confirmations. The first button stands at the right. */
 @Component({
   selector: 'cg-popup-s',
+  imports: [BoxComponent],
   template: `
     @if (show) {
-      <div class="over" (click)="closeModalHandel()">
-        <div class="backdrop" [style.opacity]="opacity"></div>
-        <section
-          class="popup"
-          role="dialog"
-          aria-modal="true"
-          [attr.aria-label]="title"
-          [style.animation-name]="playing"
-          (animationend)="animationEnd($event)"
-          (click)="cancelBubble($event)"
-        >
-          @if (title) {
-            <h2>{{ title }}</h2>
+      <x-box [title]="title" [fixed]="fixed" (shut)="leave()">
+        <div class="body">
+          @if (popMsg) {
+            <p class="msg">{{ popMsg }}</p>
           }
-          <div class="body">
-            @if (popMsg) {
-              <p class="msg">{{ popMsg }}</p>
+          <ng-content />
+        </div>
+        @if (btns.length) {
+          <div class="actions">
+            @for (btn of btns; track $index) {
+              <button
+                type="button"
+                class="btn"
+                [class.yes]="$first"
+                [attr.aria-busy]="btn === busy"
+                (click)="confirmBtn(btn)"
+              >
+                {{ btn.str }}
+              </button>
             }
-            <ng-content />
           </div>
-          @if (btns.length) {
-            <div class="actions">
-              @for (btn of btns; track $index) {
-                <button type="button" class="btn" [class.yes]="$first" (click)="confirmBtn(btn)">{{ btn.str }}</button>
-              }
-            </div>
-          }
-        </section>
-      </div>
+        }
+      </x-box>
     }
   `,
-  styleUrl: './popup.css',
 })
-export class CgPopupS extends PopupBox {
+export class CgPopupS {
   readonly pageName = 'CgPopups';
+  @Input() title = '';
   @Input() btns: PopupButton[] = [];
-  /** Its entrance and its exit. */
-  @Input() animation = { ain: 'zoomInUp', aout: 'zoomOut' };
+  /** The player can't close it but by its buttons. */
+  @Input({ transform: booleanAttribute }) fixed = false;
   readonly confirm = output<{ str: string }>();
+  /** The player has closed it; the host has nothing to do for that. */
+  readonly closeModal = output<void>();
+  show = false;
   popMsg = '';
+  busy?: PopupButton;
+  private readonly box = viewChild(BoxComponent);
   private callBack?: PopupOptions['callBack'];
   private closeAfterCallBack = false;
   private openings = 0;
@@ -71,7 +72,7 @@ export class CgPopupS extends PopupBox {
     this.open({ msg, title, btns: [{ str: '确定', flag: 0 }] });
   }
   /** Asks first: only "确定" goes on. */
-  openConfirm(msg: string, callBack: () => void, title = '温馨提示') {
+  openConfirm(msg: string, callBack: () => unknown, title = '温馨提示') {
     const btns = [
       { str: '确定', flag: 1 },
       { str: '取消', flag: 0 },
@@ -80,7 +81,9 @@ export class CgPopupS extends PopupBox {
   }
   open(options: PopupOptions = {}) {
     this.openings++;
-    this.enter(this.animation.ain, () => (this.opacity = 0.3));
+    this.box()?.askAnew();
+    this.show = true;
+    this.busy = undefined;
     this.title = options.title || this.title || '温馨提示';
     this.btns = options.btns ?? this.btns;
     this.popMsg = options.msg ?? '';
@@ -88,15 +91,24 @@ export class CgPopupS extends PopupBox {
     this.closeAfterCallBack = !!options.close;
   }
   close() {
-    this.leave(this.animation.aout);
+    this.show = false;
   }
-  confirmBtn({ str, flag }: PopupButton) {
-    if (this.isLeaving) return;
+  protected leave() {
+    this.close();
+    this.closeModal.emit();
+  }
+  async confirmBtn(btn: PopupButton) {
+    const { str, flag } = btn;
     if (!flag) return this.close();
+    if (this.busy) return;
     const { callBack, closeAfterCallBack, openings } = this;
     this.confirm.emit({ str });
-    callBack?.({ str });
+    let answer = callBack?.({ str });
+    if (answer instanceof Promise) {
+      this.busy = btn;
+      answer = await answer.finally(() => this.busy === btn && (this.busy = undefined));
+    }
     const reopened = openings !== this.openings; // the answer has put another question
-    if (callBack && closeAfterCallBack && !reopened) this.close();
+    if (callBack && closeAfterCallBack && answer !== false && !reopened) this.close();
   }
 }

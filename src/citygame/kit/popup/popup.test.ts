@@ -9,7 +9,6 @@ function setUp() {
   const box = fixture.componentInstance;
   const heard: string[] = [];
   box.confirm.subscribe(({ str }) => heard.push(`confirm ${str}`));
-  box.closeModal.subscribe(() => heard.push('beside'));
   const callBack = ({ str }: { str: string }) => void heard.push(`called ${str}`);
   const show = () => {
     fixture.detectChanges();
@@ -19,10 +18,10 @@ function setUp() {
     box,
     heard,
     callBack,
-    text: () => show().textContent!,
+    text: () => show().textContent!.replace(/\s/g, ''),
     tap: (name: string) =>
       Array.from(show().querySelectorAll('button'))
-        .find(button => button.textContent === name)!
+        .find(button => button.textContent?.trim() === name)!
         .click(),
   };
 }
@@ -71,18 +70,18 @@ it('asks, and stays open when the answer puts the same question again', () => {
   expect([box.show, answers]).toEqual([false, 2]);
 });
 
-it('goes away also where no animation runs, takes no taps meanwhile, and can be opened again before', () => {
-  const { box, heard, callBack, tap } = setUp();
-  box.open({ btns, callBack });
-  box.close();
-  tap('确定');
-  expect([heard, box.show]).toEqual([[], true]);
-  vi.runAllTimers();
-  expect(box.show).toBe(false);
-
-  box.open();
-  box.close();
-  box.open();
-  vi.runAllTimers();
-  expect([box.show, box.opacity]).toEqual([true, 0.3]);
+it('is busy until the answer’s promise has ended, and stays open when that gives false', async () => {
+  const { box, text, tap } = setUp();
+  let end!: (answer: boolean) => void;
+  const callBack = vi.fn(() => new Promise<boolean>(resolve => (end = resolve)));
+  for (const answer of [false, true]) {
+    if (!box.show) box.openConfirm('确定删除？', callBack);
+    text();
+    tap('确定');
+    tap('确定');
+    expect([callBack.mock.calls.length, box.busy?.str]).toEqual([answer ? 2 : 1, '确定']);
+    end(answer);
+    await vi.runAllTimersAsync();
+    expect([box.show, box.busy]).toEqual([!answer, undefined]);
+  }
 });

@@ -1,40 +1,36 @@
-import { Component } from '@angular/core';
-import { PopupBox } from './box';
+import { Component, Input, booleanAttribute, output } from '@angular/core';
+import { BoxComponent } from '../../../framework/box/box.component';
 
 /** The larger box, for forms and longer content; the host puts everything but the title into it. */
 @Component({
   selector: 'cg-popup',
+  imports: [BoxComponent],
   template: `
     @if (show) {
-      <div class="over" (click)="closeModalHandel()">
-        <div class="backdrop" [style.opacity]="opacity"></div>
-        <section
-          class="popup large"
-          role="dialog"
-          aria-modal="true"
-          [attr.aria-label]="title"
-          [style.animation-name]="playing"
-          (animationend)="animationEnd($event)"
-          (click)="cancelBubble($event)"
-        >
-          @if (title) {
-            <h2>{{ title }}</h2>
-          }
-          <div class="body"><ng-content /></div>
-        </section>
-      </div>
+      <x-box [title]="title" [large]="true" [fixed]="fixed" (shut)="leave()">
+        <div class="body"><ng-content /></div>
+      </x-box>
     }
   `,
-  styleUrl: './popup.css',
 })
-export class CgPopup extends PopupBox {
+export class CgPopup {
   readonly pageName = 'CgPopup';
+  /** A field, because opening a box may give it another title. */
+  @Input() title = '';
+  /** The player can't close it. */
+  @Input({ transform: booleanAttribute }) fixed = false;
+  /** The player has closed it; the host has nothing to do for that. */
+  readonly closeModal = output<void>();
+  show = false;
 
   open() {
-    this.enter('zoomIn');
-    this.opacity = 0.3;
+    this.show = true;
   }
   close() {
-    this.leave('zoomOut');
+    this.show = false;
+  }
+  protected leave() {
+    this.close();
+    this.closeModal.emit();
   }
 }

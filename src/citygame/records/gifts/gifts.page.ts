@@ -69,9 +69,6 @@ export class CityGameCDKLogsPage extends BLKComponent {
     this.claimBox().open();
     void this.loadCosts(pack);
   }
-  closeClaimBox() {
-    this.claimBox().close();
-  }
   async loadCosts(pack: GiftPackRow) {
     this.noCosts = '';
     try {

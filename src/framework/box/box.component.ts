@@ -1,0 +1,72 @@
+import { Component, ElementRef, OnDestroy, inject, input, output } from '@angular/core';
+import { Icon } from '../../theme/icon';
+import { boxOpened } from './open-boxes';
+
+/** The second tap of a double tap must not answer what the first one has asked. */
+const DOUBLE_TAP_MS = 400;
+
+/**
+ * The box of all pages: as high as what it holds, in the middle, and closed in the same ways everywhere, by its ✕, a tap
+ * beside, Esc and the ways back. Whoever shows it takes it away when it says so:
+ *
+ *     @if (open) {
+ *       <x-box title="兑换" (shut)="open = false">
+ *         <div class="body">…</div>
+ *         <div class="actions"><button class="btn yes">确定</button></div>
+ *       </x-box>
+ *     }
+ */
+@Component({
+  selector: 'x-box',
+  imports: [Icon],
+  host: { 'animate.leave': 'leaving', '(click)': 'tapped($event)' },
+  template: `
+    <section
+      class="popup"
+      role="dialog"
+      aria-modal="true"
+      [class.large]="large()"
+      [attr.aria-label]="label() || title()"
+    >
+      @if (title()) {
+        <h2>{{ title() }}</h2>
+      }
+      <ng-content />
+      @if (!fixed()) {
+        <button type="button" class="shut" aria-label="关闭" (click)="shut.emit()"><x-icon name="close" /></button>
+      }
+    </section>
+  `,
+  styleUrl: './box.component.css',
+})
+export class BoxComponent implements OnDestroy {
+  readonly title = input('');
+  /** What it is called where it has no title. */
+  readonly label = input('');
+  /** For forms and longer content. */
+  readonly large = input(false);
+  /** The player has to decide: there is no way to close it but its own buttons. */
+  readonly fixed = input(false);
+  readonly shut = output<void>();
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly gone = boxOpened({ element: this.host, goBack: () => !this.fixed() && this.shut.emit() });
+  private growing?: number;
+
+  constructor() {
+    this.askAnew();
+  }
+  ngOnDestroy() {
+    clearTimeout(this.growing);
+    this.gone();
+  }
+  /** It shows another question in place of the first. */
+  askAnew() {
+    clearTimeout(this.growing);
+    this.host.classList.add('fresh');
+    this.growing = window.setTimeout(() => this.host.classList.remove('fresh'), DOUBLE_TAP_MS);
+  }
+  protected tapped({ target }: Event) {
+    const beside = target === this.host && !this.host.classList.contains('fresh');
+    if (beside && !this.fixed()) this.shut.emit();
+  }
+}

@@ -1,0 +1,56 @@
+import { Component } from '@angular/core';
+import { Failure } from '../../core/rpc/failure';
+import { pageHelp } from '../page-help';
+import { startTestApp } from '../test-app';
+import { frontBox } from './open-boxes';
+
+@Component({ selector: 'page-under', template: '' })
+class UnderPage {}
+const load = async () => UnderPage as never;
+
+beforeEach(async () => {
+  startTestApp({ UnderPage: { selector: 'page-under', load } });
+  await pageHelp.open('UnderPage');
+});
+const button = (name: string) =>
+  Array.from(document.querySelectorAll('button')).find(({ textContent }) => textContent?.trim() === name)!;
+const settle = () => new Promise(resolve => setTimeout(resolve));
+
+it('goes back in what was opened last, never out of a decision, and not in what another page covers', async () => {
+  pageHelp.alertMsg('一');
+  pageHelp.alert({ title: '二', enableBackdropDismiss: false, buttons: ['知道了'] });
+  const first = document.querySelector('x-box')!;
+  expect(first.classList).toContain('under');
+  frontBox()!.goBack();
+  expect(document.body.textContent).toContain('二');
+  button('知道了').click();
+  await settle();
+  expect(first.classList).not.toContain('under');
+  first.closest('alert-box')!.classList.add('ion-page-hidden');
+  expect(frontBox()).toBeUndefined();
+  first.closest('alert-box')!.classList.remove('ion-page-hidden');
+  frontBox()!.goBack();
+  await settle();
+  expect(frontBox()).toBeUndefined();
+});
+
+it('runs an alert’s handler once, however often its button is tapped, and stays open when it fails', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const ends: ((fails?: Failure) => void)[] = [];
+  const handler = vi.fn(
+    () => new Promise<void>((resolve, reject) => ends.push(failure => (failure ? reject(failure) : resolve()))),
+  );
+  pageHelp.alert({ title: '绑定邀请码', inputs: [{ name: 'code' }], buttons: [{ text: '绑定', handler }, '取消'] });
+  const field = document.querySelector<HTMLInputElement>('alert-box input')!;
+  field.value = 'QX7';
+  field.dispatchEvent(new Event('input'));
+  for (let tap = 0; tap < 3; tap++) button('绑定').click();
+  expect(handler.mock.calls).toEqual([[{ code: 'QX7' }]]);
+  ends[0](new Failure('邀请码不存在'));
+  await settle();
+  expect(document.querySelector('alert-box')!.textContent).toContain('邀请码不存在');
+  button('绑定').click();
+  ends[1]();
+  await settle();
+  expect(frontBox()).toBeUndefined();
+});

@@ -1,0 +1,36 @@
+// Everything that lies over a page and waits to be closed: boxes, alerts, modal pages. The one opened last is in front,
+// and every way back goes there first.
+
+export interface OpenBox {
+  element: HTMLElement;
+  /** One step back in it, at last out of it. Does nothing where the player has to decide. */
+  goBack(): unknown;
+}
+const boxes: OpenBox[] = [];
+/** Boxes lie above what a page has over itself, and below the tutorial. */
+const FIRST_LAYER = 103;
+/** Called with every box that opens. */
+export const boxReports: (() => void)[] = [];
+
+/** Gives what has to be called when the box is gone. */
+export function boxOpened(box: OpenBox): () => void {
+  boxes.push(box);
+  hideFrames();
+  boxReports.forEach(report => report());
+  return () => {
+    boxes.splice(boxes.indexOf(box), 1);
+    hideFrames();
+  };
+}
+/** One frame at a time: a second box hides the first, which returns after it. A modal page leaves in sight what it is about. */
+function hideFrames() {
+  const frames = boxes.filter(({ element }) => element.localName === 'x-box');
+  for (const [i, { element }] of frames.entries()) {
+    element.classList.toggle('under', i < frames.length - 1);
+    element.style.zIndex = String(FIRST_LAYER + i); // whichever component it belongs to
+  }
+}
+
+/** The box in front of the player; what another page covers doesn't count. */
+export const frontBox = (): OpenBox | undefined =>
+  boxes.filter(({ element }) => element.isConnected && !element.closest('.ion-page-hidden, [hidden]')).at(-1);
