@@ -1,11 +1,11 @@
 import type { Page } from 'playwright-core';
 import type { Sandbox } from '../sandbox/server';
 
-/** Signs in as one of the sandbox's players, or as a new one, through the sign-in page. */
+/** Signs in as one of the sandbox's players, or as a new one, through the page for sign-in or registration. */
 export async function signIn(page: Page, sandbox: Sandbox, phone: string, code?: string) {
   await page.getByLabel('手机号', { exact: true }).fill(phone);
   await page.getByRole('button', { name: '获取验证码' }).click();
   await page.getByText('短信验证码已发送').waitFor();
   await page.getByLabel('验证码', { exact: true }).fill(code ?? sandbox.world.accounts.lastCode(phone) ?? '');
-  await page.getByRole('button', { name: '确 认' }).click();
+  await page.getByRole('button', { name: /^确\s*认$/ }).click();
 }

@@ -5,6 +5,7 @@ import { usePhones } from './phone';
 const openPhone = usePhones();
 const player = '13812345678';
 const link = (record: object) => `?shareinto=${encodeURI(Buffer.from(JSON.stringify(record)).toString('base64'))}`;
+const inWeChat = { userAgent: 'Mozilla/5.0 (Linux; Android 14) Chrome/120 Mobile MicroMessenger/8.0' };
 const intoCity = link({ n: 'page-city-game-home', p: 'RoviVora', i: 'a1b2' });
 
 it('takes a link into the city to the sign-in page, and to the city once the player is known', async () => {
@@ -20,18 +21,26 @@ it('opens no page that the app’s own links don’t name', async () => {
   await page.getByRole('heading', { name: '登录' }).waitFor();
 });
 
-it('exchanges WeChat’s code once: a bound player lands in the city, and a reload asks for nothing again', async () => {
-  const { page, sandbox, errors } = await openPhone();
-  const { accounts } = sandbox.world;
-  accounts.bound.set('1001 wx7', accounts.byPhone(player)!);
-  await page.goto(`${sandbox.url}?code=wx7&state=QXORAWX`);
+it('registers who comes from WeChat by a share link; the city is then the first page, and a reload asks for nothing again', async () => {
+  const { page, sandbox, signIn, errors } = await openPhone(intoCity, inWeChat);
+  await page.getByRole('heading', { name: '注册' }).waitFor();
+  await signIn(player);
   await page.getByRole('button', { name: '沈知意' }).waitFor();
-  expect(page.url()).toBe(sandbox.url);
-  accounts.bound.clear(); // used up
+  expect(page.url()).toBe(sandbox.url + intoCity.replace(/=+$/, ''));
+  await page.getByRole('button', { name: '好友' }).waitFor();
   await page.reload();
   await page.getByRole('button', { name: '沈知意' }).waitFor();
   expect(await page.getByText('获取微信授权失败').count()).toBe(0);
   expect(errors).toEqual([]);
+});
+
+it('signs nobody in with a code that somebody else has put into a link', async () => {
+  const { page, sandbox } = await openPhone();
+  const { accounts } = sandbox.world;
+  accounts.bound.set('1001 theirs', accounts.byPhone(player)!);
+  await page.goto(`${sandbox.url}?code=theirs&state=QXORAWX`);
+  await page.getByRole('heading', { name: '登录' }).waitFor();
+  expect(page.url()).toBe(sandbox.url);
 });
 
 it('says when the server can’t be reached, with the phone at its service, and goes on by itself once it can', async () => {
@@ -103,14 +112,16 @@ it('says so when its own scripts don’t arrive', async () => {
 });
 
 it('says so when a page doesn’t arrive, and opens it at the next try', async () => {
-  const { page, sandbox } = await openPhone();
+  const { page } = await openPhone(link({ n: 'nothing' }), inWeChat);
+  await page.getByRole('heading', { name: '注册' }).waitFor();
   let lost = true;
   await page.context().route('**/*.js', async route => {
     const response = await route.fetch();
     const isTabsPage = (await response.text()).includes('footer_tabs');
     return isTabsPage && lost ? route.abort() : route.fulfill({ response });
   });
-  await page.goto(`${sandbox.url}?code=new&state=x`);
+  await page.reload();
+  await page.getByRole('button', { name: '微信登录' }).click();
   await page.getByRole('button', { name: '返回' }).click();
   await page.getByText('页面没有加载成功，请检查网络后重试').waitFor();
   lost = false;

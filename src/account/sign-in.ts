@@ -1,6 +1,5 @@
 import { TDAccountType, tdApi } from '../core/analytics/td-api';
 import type { LoginResult } from '../core/api/user';
-import { clearAllDataItemsCache } from '../core/data/data-item';
 import { storage } from '../core/data/storage';
 import { StorageKeys } from '../core/data/storage-keys';
 import { UserData } from '../core/data/user-data';
@@ -30,17 +29,9 @@ export async function signedIn(phone: string, { error, result }: RpcResult<Login
   const report = code === LoginReturnCode.LoginSuccess ? tdApi.onLogin : tdApi.onRegister;
   report(String(userId ?? ''), TDAccountType.TYPE1, phone);
   // the app may restart right after this: give the store a moment, but never more
-  const stored = storage.set(StorageKeys.userPhoneVal, phone).catch(error => console.error(error));
-  await Promise.race([stored, waitForMS(500)]);
+  const stored = [storage.set(StorageKeys.userPhoneVal, phone), storage.set(StorageKeys.typedPhone, null)];
+  await Promise.race([Promise.all(stored), waitForMS(500)]);
   return '';
-}
-
-/** What was kept of the previous user, or of nobody, must not greet this one. */
-export function forgetPreviousUser() {
-  clearAllDataItemsCache();
-  UserData.inst.guildProLists = null;
-  UserData.inst.isLogin.setModified();
-  UserData.inst.userInfo.setModified();
 }
 
 /**
@@ -48,7 +39,7 @@ export function forgetPreviousUser() {
  * seconds on a weak network; who waits for the end keeps the form covered until it is gone.
  */
 export async function enterApp(authTypeVal: AuthTypeCode): Promise<void> {
-  forgetPreviousUser();
+  UserData.inst.userChanged();
   if (authTypeVal !== AuthTypeCode.None) return void pageHelp.push('AuthCorePage', { authTypeVal });
   windowReload.reLoad();
   await waitForMS(10_000);

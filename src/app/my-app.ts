@@ -51,8 +51,8 @@ export class MyApp implements AfterViewInit {
 
   async ngAfterViewInit() {
     await this.platform.ready();
-    void checkJumpNewVersionOnBrowser();
     const wxCallback = checkIsWXCallback(); // before the history keeps the address
+    if (!wxCallback) void checkJumpNewVersionOnBrowser(); // its code works once: that page has to stay
     interceptBack();
     await judgeNorecharge();
     const opened = this.first.open(wxCallback);

@@ -44,7 +44,8 @@ export abstract class PhoneForm extends BLKComponent {
     try {
       const known = (await UserData.inst.isLogin.getData())
         ? (await UserData.inst.userInfo.getData())?.phone
-        : await storage.get<string | number>(StorageKeys.userPhoneVal); // older installs kept a number
+        : ((await storage.get<string>(StorageKeys.typedPhone)) ??
+          (await storage.get<string | number>(StorageKeys.userPhoneVal))); // older installs kept a number
       if (known && !this.phoneTouched) this.userSend.phone = String(known);
     } catch (error) {
       console.error('initUserPhone', error);
@@ -67,7 +68,7 @@ export abstract class PhoneForm extends BLKComponent {
       this.readyForCode();
     } else {
       this.tellCode(this.codeSent);
-      void storage.set(StorageKeys.userPhoneVal, phone); // many phones drop the page while the SMS is read
+      void storage.set(StorageKeys.typedPhone, phone); // many phones drop the page while the SMS is read
       this.codeAgainAtMS = Date.now() + this.getVerifyCodeBtnTime * 1000;
       this.SetRemainTimes();
     }

@@ -41,12 +41,14 @@ it.each([
 
 it('takes a number as phones fill it in, and counts down by the clock', async () => {
   vi.spyOn(storage, 'get').mockResolvedValue(null);
+  const stored = vi.spyOn(storage, 'set').mockResolvedValue();
   vi.useFakeTimers();
   const { page, type } = open();
   type('+86 138-1234-5678');
   expect(page.userSend.phone).toBe('13812345678');
 
   await page.getVerifyCode();
+  expect(stored.mock.calls).toEqual([['typedPhone', '13812345678']]); // nobody has signed in with it yet
   expect(page.getVerifyCodeBtnText).toBe('59s');
   vi.setSystemTime(Date.now() + 40_000); // the player reads the SMS, and the app's timers stand still
   await vi.advanceTimersByTimeAsync(1000);

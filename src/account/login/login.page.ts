@@ -14,7 +14,8 @@ import { Icon } from '../../theme/icon';
 import { AccountField } from '../form/account-field.component';
 import { PhoneField, SmsCodeField } from '../form/phone-fields';
 import { PhoneForm } from '../form/phone-form';
-import { goToThirdLogin, goToThirdLoginByNavWX, startsByNavWX } from '../outside/outside-login';
+import { goToThirdLogin, goToThirdLoginByNavWX } from '../outside/outside-login';
+import { wechatTrip } from '../outside/wechat-trip';
 import { enterApp, signedIn } from '../sign-in';
 
 @Component({
@@ -53,7 +54,7 @@ export class LoginPage extends PhoneForm {
     if (getAppVersion(false)) this.showLoginByAuth = appConfig.appContentVersion !== AppCustomVersion.citygame;
     else if (this.navigator.isWeiXin) {
       this.showLoginByAuth = true;
-      if (startsByNavWX()) this.setTimeout(goToThirdLoginByNavWX, 300);
+      if (wechatTrip.startsByItself()) this.setTimeout(goToThirdLoginByNavWX, 300);
     }
   }
   changeShowAuth() {

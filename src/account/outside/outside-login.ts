@@ -9,6 +9,7 @@ import { answerOf } from '../../framework/answer-of';
 import { CommonDeviceCheck } from '../../framework/common-device-check';
 import { CommonLoading } from '../../framework/common-loading';
 import { Common3rdLogin, tell } from './common-3rd-login';
+import { wechatTrip } from './wechat-trip';
 
 /** The first native app with these plugins. The check only adds its word to older ones, the sign-in goes on. */
 const minVersion = '1.5.0';
@@ -37,23 +38,21 @@ function loginByWechat(authType: AuthTypeCode) {
   }
 }
 
-const triedKey = 'wechatLoginTried';
-/** Inside WeChat's browser the trip starts by itself, but only once: whoever comes back signed out would go in circles. */
-export const startsByNavWX = () => !sessionStorage.getItem(triedKey);
-
 /** Leaves for WeChat's own authorization page; it comes back to the app's address with a code. */
 export function goToThirdLoginByNavWX() {
   const state = compileUrlBySearch()['shareinto'] || 'QXORAWX'; // a share link survives the trip
   const here = location.href;
+  // nothing of the query: whoever made the link could put a parameter of their own into WeChat's address
+  const back = location.origin + location.pathname.replace(/\/[^/]*$/, '');
   const query = [
     `appid=${deployment.wechatAppId}`,
-    `redirect_uri=${encodeURI(here.slice(0, here.lastIndexOf('/')))}`,
+    `redirect_uri=${encodeURIComponent(back)}`,
     'response_type=code',
     'scope=snsapi_userinfo',
     `state=${state}`,
     'connect_redirect=1',
   ];
-  sessionStorage.setItem(triedKey, 'true');
+  wechatTrip.start();
   history.replaceState('back', 'qxora-wxlogin', here);
   location.href = serverUrl('wechatServer', `/connect/oauth2/authorize?${query.join('&')}#wechat_redirect`);
 }

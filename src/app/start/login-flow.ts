@@ -13,6 +13,10 @@ import type { WXCallback } from './wx-callback';
 export async function loginFlow(wxCallback?: WXCallback): Promise<void> {
   const common = CommonData.inst;
   common.isAuthTypeBy3rd = AuthTypeCode.None;
+  if (wxCallback) {
+    console.log('微信浏览器回调进入');
+    if (await loginByWXCallback(wxCallback)) return;
+  }
   const link = intoAppByShareUrl();
   const shared = link && pageHelp.nameOf(link.selector);
   common.isShareInto = !!shared && link.params !== intoCityGame;
@@ -21,10 +25,6 @@ export async function loginFlow(wxCallback?: WXCallback): Promise<void> {
     const allowed = common.isShareInto || (await UserData.inst.userInfo.getData());
     await (allowed ? pageHelp.open(shared, link.params) : pageHelp.push('LoginPage'));
     return;
-  }
-  if (wxCallback) {
-    console.log('微信浏览器回调进入');
-    if (await loginByWXCallback(wxCallback)) return;
   }
   const first = (await UserData.inst.userInfo.getData()) ? 'CityGameHome' : 'LoginPage';
   rememberFirstPage(first);
@@ -54,5 +54,5 @@ async function loginByWXCallback({ code, state }: WXCallback): Promise<boolean> 
       isWxOfficial: 'wx',
       isCityGame,
     });
-  return false; // signed in, the flow's last step finds the player
+  return false; // signed in, the flow's next steps find the player
 }

@@ -2,13 +2,17 @@ import { api } from '../../core/api';
 import { getChcp, getCurHotVersion } from '../../core/hotupdate/chcp';
 import type { ChcpConfig } from '../../core/hotupdate/chcp-help';
 import { get } from '../../core/rpc/http';
+import { deployment } from '../../core/settings/deployment';
 import { netConfig } from '../../core/settings/net-config';
+import { webAddress } from '../../core/util/web-address';
 
 /** A browser has nothing that updates the web content: it goes to the newest build's address instead. */
 export async function checkJumpNewVersionOnBrowser(): Promise<void> {
   if (location.href.includes('nojump') || getChcp(false)) return;
-  const hotVersion = await getCurHotVersion(false);
-  if (hotVersion === 'unknow') return; // not served from a release's folder: a developer's or a test's build
+  const folder = await getCurHotVersion(false);
+  const isOutsideReleases = folder === 'unknow'; // as share links enter; there the build knows itself what it is
+  if (isOutsideReleases && isLocal(location.hostname)) return; // a developer's or a test's build
+  const hotVersion = isOutsideReleases ? deployment.release : folder;
   const { error, result } = await api.systemX.getHotInfo({ hotVersion });
   if (error || !result) return;
   const query = {
@@ -16,9 +20,20 @@ export async function checkJumpNewVersionOnBrowser(): Promise<void> {
     productid: result.productid,
   };
   try {
-    const { release, content_url } = (await get(netConfig.chcpUrl, query)) as ChcpConfig;
-    if (release && content_url && release !== hotVersion) location.assign(content_url + location.search);
+    const newest = newerBuild(location.href, hotVersion, (await get(netConfig.chcpUrl, query)) as ChcpConfig);
+    if (newest) location.assign(newest);
   } catch (failure) {
     console.warn('newest build:', failure);
   }
+}
+
+const isLocal = (hostname: string) => /^(localhost|127\..*|\[::1\])$/.test(hostname);
+
+/** Where the browser finds the newest build, with the query it came with; nothing when that is what runs here. */
+export function newerBuild(here: string, hotVersion: string, { release, content_url }: ChcpConfig): string | undefined {
+  const { search, href } = new URL(here);
+  const folder = webAddress(content_url, here);
+  // whoever is there already would be sent there again and again
+  if (!release || release === hotVersion || !folder || href.startsWith(folder)) return undefined;
+  return folder + search;
 }

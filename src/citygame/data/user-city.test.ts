@@ -1,4 +1,5 @@
 import { fakeServer, freshStart } from './fake-server';
+import { UserData } from '../../core/data/user-data';
 import { UserCityData } from './user-city';
 
 const HOME = 5;
@@ -80,6 +81,14 @@ it('goes home at a second start-up after the stored city has run out', async () 
   vi.setSystemTime(now + hours(13));
   await city.init();
   expect(city.getLocalCityId()).toBe(HOME);
+});
+
+it('opens in the next player’s own city, though the app starts anew in between', async () => {
+  (await start()).setLocalCityId(3);
+  getPlayer.mockReturnValue({ player: { userId: 8, cityId: 1 } });
+  UserData.inst.userChanged();
+  expect((await start()).getLocalCityId()).toBe(1);
+  getPlayer.mockReturnValue({ player: { userId: 7, cityId: HOME } });
 });
 
 it('takes only numbers for a city', async () => {

@@ -2,7 +2,7 @@ import { api } from '../../core/api';
 import type { CityConfig } from '../../core/api/city-game-player';
 import type { MainPageConfig } from '../../core/api/city-game-system';
 import { DataItemBase } from '../../core/data/data-item';
-import { keepLocal, readLocal } from '../../core/data/local-storage';
+import { keepForPlayer, readLocal } from '../../core/data/local-storage';
 import { UserData } from '../../core/data/user-data';
 import { resultOf } from '../../core/rpc/result-of';
 import type { BuildEntryType } from './enums';
@@ -35,7 +35,12 @@ export class UserCityData {
   buildings: BuildingConfig[] = [];
 
   constructor() {
-    this.init().catch(() => undefined); // whoever reads the city next tries again
+    const init = () => this.init().catch(() => undefined); // whoever reads the city next tries again
+    void init();
+    UserData.inst.onUserChanged.addListener('userCity', () => {
+      this.userCityId = this.localCityId = 0;
+      void init();
+    });
   }
 
   /** Takes up the viewed city of the last time, or else the home city. */
@@ -65,7 +70,7 @@ export class UserCityData {
     if (typeof cityId !== 'number' || Number.isNaN(cityId)) return;
     this.localCityId = cityId || 1;
     const stored = { updatedTimeMS: Date.now(), data: { localCityId: this.localCityId } };
-    keepLocal(this.storageFlag, JSON.stringify(stored));
+    keepForPlayer(this.storageFlag, JSON.stringify(stored));
   }
 
   /** The city that calls to the server name. */

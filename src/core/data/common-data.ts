@@ -5,6 +5,7 @@ import type { LoginRequestBy3rd, PayRequestBy3rd } from '../partner/partner-brid
 import { Failure } from '../rpc/failure';
 import { fetch } from '../rpc/http';
 import { appConfig } from '../settings/app-config';
+import { scriptCall } from '../util/script-call';
 import { DataItemBase } from './data-item';
 
 export class CommonConfigItem extends DataItemBase<CommonConfig> {
@@ -20,12 +21,10 @@ export class AppLogConfigItem extends DataItemBase<object> {
   override cacheTimeMS = 60_000;
   protected async loadData() {
     try {
-      // made to be run as a script that calls `sendAppLog` with the settings: read, never run
-      const text = await fetch(appConfig.sendAppLogUrl, { callback: 'sendAppLog' });
-      const settings = /^\s*sendAppLog\((.*)\)\s*;?\s*$/s.exec(String(text))?.[1];
-      if (settings) return JSON.parse(settings) as object;
+      return scriptCall(await fetch(appConfig.sendAppLogUrl, { callback: 'sendAppLog' }), 'sendAppLog');
     } catch (error) {
       console.warn('no log settings:', error);
+      return undefined;
     }
   }
 }

@@ -19,6 +19,19 @@ export function readLocal(key: string): string | null {
   }
 }
 
+const playersKeys = () => (readLocal('ofPlayer') ?? '').split(',').filter(Boolean);
+/** The same for what belongs to the player who is signed in: it goes when another one comes, whoever keeps it. */
+export function keepForPlayer(key: string, text: string) {
+  keepLocal('ofPlayer', [...new Set([...playersKeys(), key])].join());
+  keepLocal(key, text);
+}
+export function forgetPlayer() {
+  for (const key of playersKeys()) {
+    refused.delete(key);
+    if (readLocal(key) !== null) localStorage.removeItem(key);
+  }
+}
+
 const redDots = () => JSON.parse(readLocal('redotOnce') ?? '{}') as Record<string, string | undefined>;
 
 /** Facts in local storage that have a form of their own. */

@@ -4,8 +4,10 @@ export const StorageKeys = {
   enteredAssetRecordsPage: 'enteredAssetRecordsPage',
   /** Ids of the apps installed on the device. */
   allAppIds: 'allAppIds',
-  /** Phone number last signed in, registered or sent a code to, to fill the field in advance. */
+  /** Phone number last signed in or registered here, to fill the field in advance. The player's own is in `userInfo`. */
   userPhoneVal: 'userPhoneVal',
+  /** Phone number that an SMS code was sent to since then. */
+  typedPhone: 'typedPhone',
   lastAppVersion: 'lastAppVersion',
   /** The release that ran at the last check; another one now means that the app was updated. */
   lastHotVersion: 'lastHotVersion',

@@ -5,7 +5,8 @@ import type { TaskParamName } from '../enums/task';
 import type { UserRole } from '../enums/user';
 import { Failure } from '../rpc/failure';
 import { resultOf } from '../rpc/result-of';
-import { DataItemBase, DataItemsBase } from './data-item';
+import { DataEvent, DataItemBase, DataItemsBase, clearAllDataItemsCache } from './data-item';
+import { forgetPlayer } from './local-storage';
 
 /** Start-up reads this file; what only games need comes with the first page that asks for it. */
 const games = () => import('./user-games');
@@ -92,9 +93,12 @@ export class MyGameDetailItem extends DataItemBase<MyGameRecord> {
   }
 }
 
-/** What the server says about the signed-in player. A sign-in or sign-out reloads the web app, and with it this. */
+/** What the server says about the signed-in player. */
 export class UserData {
   static readonly inst = new UserData();
+
+  /** Somebody else plays here from now on, or nobody: whoever keeps something of the player lets go of it. */
+  readonly onUserChanged = new DataEvent<void>();
 
   readonly isLogin = new IsLoginItem();
   readonly userInfo = new UserInfoItem();
@@ -115,6 +119,15 @@ export class UserData {
     },
   });
 
+  /** After a sign-in or sign-out, also when a reload follows: what is stored outlives it. */
+  userChanged() {
+    clearAllDataItemsCache();
+    forgetPlayer();
+    this.guildProLists = null;
+    this.isLogin.setModified();
+    this.userInfo.setModified();
+    this.onUserChanged.emit();
+  }
   async getIsLogin(): Promise<boolean> {
     return (await this.isLogin.getData()) ?? false;
   }

@@ -18,6 +18,7 @@ import { genString, tagString } from './tag-string';
 import './text-extensions';
 import * as texts from './texts';
 import * as time from './time';
+import { webAddress } from './web-address';
 import * as xml from './xml';
 
 /**
@@ -42,6 +43,7 @@ export const help = {
   ...cssAnimate,
   ...log,
   compileUrlBySearch,
+  webAddress,
   tokenCodeToEvent,
   tagString,
   genString,

@@ -33,6 +33,18 @@ export function isPositiveNumber(value: unknown, integerOnly = false): boolean {
   return number >= 0 && (!integerOnly || Number.isInteger(number));
 }
 
+/**
+ * The amount that a player typed: plain digits, above 0, with no more decimals than allowed. Nothing for all else, also
+ * for more digits than a number holds: another amount would be sent.
+ */
+export function amountOf(typed: string | number | null | undefined, decimals: number): number | undefined {
+  const text = String(typed ?? '').trim();
+  const amount = /^\d*\.?\d*$/.test(text) ? Number(text) : NaN;
+  const fraction = text.split('.')[1] ?? '';
+  const digits = text.replace('.', '').replace(/^0+/, '').length;
+  return amount > 0 && fraction.length <= decimals && digits <= 15 ? amount : undefined;
+}
+
 /** 1234567.8 → "1,234,567.8"; "--" when there is no number to show. */
 export function numberToComputeString(x: number): string {
   const [whole, ...fraction] = textOf(x).split('.');

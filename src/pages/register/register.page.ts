@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { PhoneField, SmsCodeField } from '../../account/form/phone-fields';
 import { PhoneForm } from '../../account/form/phone-form';
-import { enterApp, forgetPreviousUser, signedIn } from '../../account/sign-in';
+import { enterApp, signedIn } from '../../account/sign-in';
 import { api } from '../../core/api';
 import { localStorageDefine } from '../../core/data/local-storage';
 import type { LoginResult, SmsCodeRequest } from '../../core/api/user';
@@ -73,7 +73,7 @@ export class RegisterPage extends PhoneForm {
     await this.registering.run(async () => {
       const tip = await signedIn(phone, await this.send(phone));
       if (tip) throw new Failure(tip);
-      await this.loginOrRegisterSucces();
+      await enterApp(this.authTypeBy3rdVal);
       return {};
     });
     this.isErrorCodeText = this.registering.fault;
@@ -86,11 +86,6 @@ export class RegisterPage extends PhoneForm {
     const account = { type: bindTypeBy3rdVal, appAuthCode: appAuthCodeVal, wxOfficial: this.isWxOfficial };
     return api.user.authRegister3rdApp({ ...account, ...proof });
   }
-  private async loginOrRegisterSucces() {
-    if (!this.isWxOfficial) return enterApp(this.authTypeBy3rdVal);
-    forgetPreviousUser();
-    this.setRootPage();
-  }
 
   goBack() {
     if (this.isWxOfficial) this.setRootPage();
@@ -100,6 +95,7 @@ export class RegisterPage extends PhoneForm {
     if (this.isWxOfficial) this.setRootPage();
     else void pageHelp.popToRoot();
   }
+  /** There is no page under this one. */
   private setRootPage() {
     void pageHelp.setRoot(this.params?.isCityGame ? 'CityGameHome' : 'TabsPage');
   }

@@ -11,13 +11,3 @@ export const toGiftPackRow = (pack: GamePackPool): GiftPackRow => ({
   ...pack,
   img: pictureData.getPicture(`cityGame/cdks/${pack.name}.jpg`),
 });
-
-/** Only web addresses are opened; whatever else a key holds is a code to copy. */
-export function linkOf(key: string | undefined): string | undefined {
-  try {
-    const { protocol, href } = new URL(key?.trim() ?? '');
-    return protocol === 'http:' || protocol === 'https:' ? href : undefined;
-  } catch {
-    return undefined;
-  }
-}

@@ -2,6 +2,7 @@ import { Component, viewChild } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { api } from '../../../core/api';
 import { copysome } from '../../../core/util/document';
+import { webAddress } from '../../../core/util/web-address';
 import { answerOf } from '../../../framework/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
@@ -12,7 +13,7 @@ import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.co
 import { SlidesComponent } from '../../../framework/widgets/slides.component';
 import { type CostRow, RoviVora, cityGameMethod } from '../../data';
 import { CgCostList, CgPageWrap, CgPopup, CgPopupS } from '../../kit';
-import { GiftPackRow, linkOf, toGiftPackRow } from './gift-packs';
+import { GiftPackRow, toGiftPackRow } from './gift-packs';
 
 const CITY_GAME_ID = 193;
 
@@ -34,7 +35,8 @@ export class CityGameCDKLogsPage extends BLKComponent {
     const { list = [] } = await answerOf(api.game.gamePacksPoolList({ pageNo, pageSize, gameId: CITY_GAME_ID }));
     return list.map(toGiftPackRow);
   });
-  readonly linkOf = linkOf;
+  /** A key may be a web address to open; whatever else it holds is a code to copy. */
+  readonly linkOf = webAddress;
 
   /** The pack whose claim box is open, and its price. */
   curPacks?: GiftPackRow;
