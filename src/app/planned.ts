@@ -29,11 +29,8 @@ declare module '../framework/pages' {
     CityGameDebtReleasePage: { id: number; configId: number; level: number };
     /** `bankId`: a player company; the signed-in player's account there, or the whole bank. */
     CityGameDepositLogsPage: { bankId: number; type: 'person' | 'bank' };
-    /** `playerCompanyId`: the company that the player runs as general manager; -1: none. `showBoth`: vacancies, too. */
-    CityGameEmployeeRank: { playerCompanyId: number; isFromCompany?: boolean; showBoth?: boolean };
     CityGameFactoryUpgradePage: { playerCompanyId: number; configId: number };
     CityGameFactoryVisitorPage: { playerCompanyId: number; fromId?: number };
-    CityGameManageApply: { playerCompanyId: number };
     CityGameMarketDemand: { type?: 'life' | 'product' } | undefined;
     CityGamePerson: undefined;
     CityGamePersonDepositPage: { type?: 'deposit' } | undefined;

@@ -62,6 +62,12 @@ export interface MarketRoom {
   openPutaway(row: ResourceRow): Promise<void>;
 }
 
+export interface StaffRoom {
+  openRecruitBox(): void;
+  /** Hires with what stands in the box; says whether somebody has come. */
+  inviteEmployee(): Promise<boolean>;
+}
+
 /** What the company screen's rooms share. */
 @Injectable()
 export class CompanyFrame extends Frame<CompanyHooks> {
@@ -69,6 +75,7 @@ export class CompanyFrame extends Frame<CompanyHooks> {
   production?: ProductionRoom;
   bank?: BankRoom;
   market?: MarketRoom;
+  staff?: StaffRoom;
   /** The notice box and the resource card, set by the page. */
   popupsNotices?: CgPopupS;
   nameLink?: CgNameLink;

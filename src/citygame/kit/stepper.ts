@@ -1,4 +1,5 @@
 import { Component, input, model } from '@angular/core';
+import { safeAdd } from '../../core/util/decimals';
 import { Icon } from '../../theme/icon';
 import { CgNumberInput } from './number-input';
 
@@ -10,7 +11,13 @@ import { CgNumberInput } from './number-input';
   template: `
     <button type="button" class="btn icon" aria-label="减少" (click)="subNum(0)"><x-icon name="minus" /></button>
     <label class="field">
-      <input [(cgNumber)]="num" [correct]="correct()" [attr.aria-label]="label()" [placeholder]="placeholder()" />
+      <input
+        [(cgNumber)]="num"
+        [decimals]="decimals()"
+        [correct]="correct()"
+        [attr.aria-label]="label()"
+        [placeholder]="placeholder()"
+      />
     </label>
     <button type="button" class="btn icon" aria-label="增加" (click)="subNum(1)"><x-icon name="plus" /></button>
   `,
@@ -20,12 +27,17 @@ export class CgStepper {
   readonly placeholder = input('');
   /** Null while the field is empty. */
   readonly num = model.required<number | null>();
+  /** One less leads no further down. */
+  readonly min = input(1);
   readonly max = input(Infinity);
+  /** For what isn't counted in whole numbers, as wages. */
+  readonly decimals = input<number>();
   /** What becomes of a number that the player types. */
   readonly correct = input((typed: number) => typed);
 
   subNum(up: 0 | 1) {
-    const num = Math.round(this.num() ?? 0);
-    this.num.set(up ? Math.min(this.max(), num + 1) : Math.max(1, num - 1));
+    const num = this.num() ?? 0;
+    const next = safeAdd(this.decimals() ? num : Math.round(num), up ? 1 : -1);
+    this.num.set(Math.min(this.max(), Math.max(this.min(), next)));
   }
 }

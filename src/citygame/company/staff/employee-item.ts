@@ -1,9 +1,7 @@
-import { Component, input, output } from '@angular/core';
+import { Component, booleanAttribute, input, output } from '@angular/core';
 import { pictureData } from '../../../core/media/picture-data';
 import { type RobotRow, RoviVora } from '../../data';
-
-/** Below this loyalty an employee listens to others. */
-const LOYAL = 40;
+import { isDisloyal } from './poach';
 
 /**
  * An employee: in the company's own list as it stands; just hired (`newRobot`), when there is nothing to tell of his
@@ -18,9 +16,11 @@ const LOYAL = 40;
 export class CgEmployeeItem {
   readonly pageName = 'CgEmployeeItem';
   readonly info = input.required<RobotRow>();
-  readonly newRobot = input(false);
-  readonly rank = input(false);
+  readonly newRobot = input(false, { transform: booleanAttribute });
+  readonly rank = input(false, { transform: booleanAttribute });
   readonly digem = input(false);
+  /** His dismissal is on its way. */
+  readonly leaving = input(false);
   readonly adjustment = output<void>();
   readonly dismiss = output<void>();
   readonly sap = output<void>();
@@ -34,7 +34,7 @@ export class CgEmployeeItem {
     return this.info().companyMode === RoviVora.CompanyMode.PVP;
   }
   get isDisloyal() {
-    return (this.info().loyalty ?? 100) < LOYAL;
+    return isDisloyal(this.info());
   }
   get attributes() {
     const { attr_1, attr_2, attr_3, maximum } = this.info();

@@ -1,51 +1,55 @@
-import { Component, inject, output, viewChild } from '@angular/core';
+import { Component, inject, viewChild } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { api } from '../../../core/api';
-import { toFixed } from '../../../core/util/numbers';
+import { Failure, failureText } from '../../../core/rpc/failure';
+import { numberOf } from '../../../core/util/numbers';
+import { answerOf } from '../../../framework/answer-of';
 import { Deed } from '../../../framework/deed';
-import { RoviVora } from '../../data';
-import { CgPopup, CgStepper } from '../../kit';
+import { CityGameData, type RobotRow, RoviVora, cityGameMethod } from '../../data';
+import { CgPopup, CgPopupS, CgStepper } from '../../kit';
 import { CompanyFrame } from '../company-frame';
 import { CompanyLoader } from '../company-loader';
 import { worded } from '../worded';
+import { CgEmployeeItem } from './employee-item';
 
-const { Intell, Nomral, Stamina, Strength } = RoviVora.RobotType;
+const { Intell, Strength, Stamina, Nomral } = RoviVora.RobotType;
 
-/** Looks for an employee of some kind and level. */
+/** Looks for somebody of a type and at least a level, and presents who has come. It stays open for the next one. */
 @Component({
   selector: 'company-recruit-box',
-  imports: [FormsModule, CgPopup, CgStepper],
+  imports: [FormsModule, CgEmployeeItem, CgPopup, CgPopupS, CgStepper],
   templateUrl: './recruit-box.html',
 })
 export class CompanyRecruitBox {
   readonly frame = inject(CompanyFrame);
-  /** Somebody has come: his id. */
-  readonly hired = output<number>();
   readonly types = [
-    { type: Intell, name: '智力型' },
-    { type: Strength, name: '力量型' },
-    { type: Stamina, name: '耐力型' },
-    { type: Nomral, name: '综合型' },
+    { id: Intell, name: '智力型' },
+    { id: Strength, name: '力量型' },
+    { id: Stamina, name: '耐力型' },
+    { id: Nomral, name: '综合型' },
   ];
   employeeType = Nomral;
   employeeLv: number | null = 1;
+  /** Null until the expected wage is known, and while the field is empty. */
   employeeSalary: number | null = null;
-  /** What such people usually want; nothing until the server has said so. */
   expectSalary?: number;
   errsalary = '';
+  /** Who has come last. */
+  curRobot?: RobotRow;
   readonly hiring = new Deed({ inForm: true });
-  readonly round = (typed: number) => toFixed(typed, 6);
   private readonly loader = inject(CompanyLoader);
   private readonly box = viewChild.required(CgPopup);
+  private readonly notice = viewChild.required(CgPopupS);
   private question = 0;
 
-  openRecruitBox() {
-    if (!this.frame.may('recruit')) return;
-    Object.assign(this, { employeeType: Nomral, employeeLv: 1 });
+  open() {
+    this.employeeType = Nomral;
+    this.employeeLv = 1;
     this.box().open();
     void this.getExpSalary();
   }
-  close() {
+  /** No answer may change a wage any more. */
+  clearBox() {
     this.question++;
     this.box().close();
   }
@@ -53,41 +57,60 @@ export class CompanyRecruitBox {
     this.employeeType = type;
     void this.getExpSalary();
   }
+  readonly wholeLevel = (typed: number) => Math.max(0, Math.floor(typed));
 
-  /** Only the newest question counts, and only while the box is open. */
+  /** What somebody like this expects; in the normal mode everybody gets just that. */
   async getExpSalary() {
     const question = ++this.question;
-    Object.assign(this, { errsalary: '', expectSalary: undefined, employeeSalary: null });
-    if (!this.employeeLv) return;
-    const { error, result } = await worded(
-      'recruitOneRobot',
-      api.cityGameCompany.getRecruitOneRobotMiniCondition({
-        playerCompanyId: this.frame.playerCompanyId,
-        type: this.employeeType,
-        minLevel: this.employeeLv,
-      }),
-    );
-    if (question !== this.question) return;
-    this.errsalary = error?.message ?? '';
-    if (!result) return;
-    this.expectSalary = Math.trunc(result.expectDailyWage);
-    this.employeeSalary = this.expectSalary;
+    this.errsalary = '';
+    this.expectSalary = undefined;
+    // The tutorial's beginner takes any job.
+    this.employeeSalary = CityGameData.isGuide ? 1 : null;
+    if (CityGameData.isGuide) return;
+    const { employeeType: type, employeeLv: minLevel } = this;
+    const wanted = { playerCompanyId: this.frame.playerCompanyId, type, minLevel: minLevel ?? 0 };
+    try {
+      const { expectDailyWage } = await answerOf(api.cityGameCompany.getRecruitOneRobotMiniCondition(wanted));
+      if (question !== this.question) return;
+      const wage = Math.floor(numberOf(expectDailyWage));
+      if (Number.isNaN(wage)) throw new Failure('期望薪资加载失败，请稍后再试');
+      this.expectSalary = wage;
+      this.employeeSalary ??= wage; // unless the manager has typed another one meanwhile
+    } catch (error) {
+      if (question === this.question && !this.frame.isPvp) this.errsalary = failureText(error);
+    }
   }
 
-  async inviteEmployee() {
+  /** Says whether somebody has come. */
+  async inviteEmployee(): Promise<boolean> {
     const { employeeType: type, employeeLv: minLevel, employeeSalary: dailyWage } = this;
-    if (!minLevel) this.errsalary = '等级为整数';
-    else if (!dailyWage || !(dailyWage > 0)) this.errsalary = '薪资为大于0的数值';
-    if (!minLevel || !dailyWage || !(dailyWage > 0)) return;
-    const { playerCompanyId } = this.frame;
+    if (dailyWage === null && !this.frame.isPvp)
+      void this.getExpSalary(); // it couldn't be loaded before
+    else if (minLevel === null) this.errsalary = '等级为整数';
+    else if (!dailyWage) this.errsalary = '薪资为大于0的数值';
+    else if (this.frame.may('recruit'))
+      return this.hire({ playerCompanyId: this.frame.playerCompanyId, type, minLevel, dailyWage });
+    return false;
+  }
+  private async hire(wanted: Parameters<typeof api.cityGameCompany.recruitOneRobot>[0]) {
     const done = await this.hiring.run(
-      () =>
-        worded('recruitOneRobot', api.cityGameCompany.recruitOneRobot({ playerCompanyId, type, minLevel, dailyWage })),
-      () => void this.loader.updateAll(),
+      () => worded('recruitOneRobot', api.cityGameCompany.recruitOneRobot(wanted)),
+      () => this.loader.updateAll(),
     );
-    this.errsalary = this.hiring.fault;
-    if (!done) return;
-    this.close();
-    this.hired.emit(done.result?.robotId ?? 0);
+    if (!done) {
+      this.errsalary = this.hiring.fault || this.errsalary;
+      return false;
+    }
+    this.curRobot = await this.whoIs(done.result?.robotId);
+    if (CityGameData.isGuide) this.clearBox();
+    const msg = this.curRobot ? '' : '新员工已经入职';
+    this.notice().open({ title: '招聘成功', msg, btns: [{ str: '确定', flag: 0 }] });
+    return true;
+  }
+  private async whoIs(robotId?: number): Promise<RobotRow | undefined> {
+    const cityId = CityGameData.inst.userCity.getLocalCityId();
+    const { playerCompanyId } = this.frame;
+    const { result } = await api.cityGameCompany.getRobots({ cityId, playerCompanyId, robotId });
+    return cityGameMethod.assemblyRobotDesc(result?.robotDetails ?? []).find(({ id }) => id === robotId);
   }
 }

@@ -8,102 +8,107 @@ import { pageHelp } from '../../../framework/page-help';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { Icon } from '../../../theme/icon';
 import { CityGameData, type RobotRow, cityGameMethod } from '../../data';
-import { CgPopup } from '../../kit';
-import { CompanyFrame, type CompanyHooks } from '../company-frame';
+import { CompanyFrame, type CompanyHooks, type StaffRoom } from '../company-frame';
 import { CompanyLoader } from '../company-loader';
 import { worded } from '../worded';
 import { CgEmployeeItem } from './employee-item';
 import { CompanyManager } from './manager';
 import { CompanyRecruitBox } from './recruit-box';
-import { CompanyWageBox } from './wage-box';
+import { WageBox } from './wage-box';
 
 /** The fifth slide: who runs the company, and who works here. */
 @Component({
   selector: 'company-staff',
-  imports: [CgEmployeeItem, CgPopup, CompanyManager, CompanyRecruitBox, CompanyWageBox, Icon, StateComponent],
+  imports: [CgEmployeeItem, CompanyManager, CompanyRecruitBox, Icon, StateComponent, WageBox],
   templateUrl: './staff.html',
   styleUrl: './staff.css',
 })
-export class CompanyStaff extends BLKComponent implements CompanyHooks {
+export class CompanyStaff extends BLKComponent implements StaffRoom, CompanyHooks {
   readonly frame = inject(CompanyFrame);
   /** Nothing until they were loaded once. */
   myRobots?: RobotRow[];
   failed = '';
-  /** Who has just been hired. */
-  newRobot?: RobotRow;
-  readonly changing = new Deed({ inForm: true });
+  readonly paying = new Deed({ inForm: true });
+  readonly dismissing = new Deed({ inForm: true });
+  private readonly recruitment = viewChild.required(CompanyRecruitBox);
   private readonly loader = inject(CompanyLoader);
-  private readonly wageBox = viewChild.required(CompanyWageBox);
-  private readonly welcome = viewChild.required(CgPopup);
+  private readonly wages = viewChild.required(WageBox);
+  /** Whose wage is asked for. */
+  private curRobot?: RobotRow;
+  private run = 0;
 
   constructor() {
     super();
+    this.frame.staff = this;
     this.frame.join(this);
   }
   loaded() {
     void this.getMyEmployee();
   }
   async getMyEmployee() {
+    const run = ++this.run;
+    const cityId = CityGameData.inst.userCity.getLocalCityId();
     try {
-      this.myRobots = await this.robots();
+      const { playerCompanyId } = this.frame;
+      const { robotDetails } = await answerOf(api.cityGameCompany.getRobots({ cityId, playerCompanyId }));
+      if (run !== this.run) return;
+      this.myRobots = cityGameMethod.assemblyRobotDesc(robotDetails ?? []);
       this.failed = '';
     } catch (error) {
-      this.failed = this.myRobots ? '' : failureText(error);
+      if (run === this.run) this.failed = this.myRobots ? '' : failureText(error);
     }
   }
-  private async robots(robotId?: number): Promise<RobotRow[]> {
-    const cityId = CityGameData.inst.userCity.getLocalCityId();
-    const { playerCompanyId } = this.frame;
-    const wanted = { cityId, playerCompanyId, ...(robotId && { robotId }) };
-    const { robotDetails } = await answerOf(api.cityGameCompany.getRobots(wanted));
-    return cityGameMethod.assemblyRobotDesc(robotDetails ?? []);
-  }
   get isFull() {
-    return !!this.myRobots && this.myRobots.length >= this.frame.maxMembers;
+    return (this.myRobots?.length ?? 0) >= this.frame.maxMembers;
   }
 
-  async greet(robotId: number) {
-    [this.newRobot] = await this.robots(robotId).catch(() => []);
-    this.welcome().open();
+  openRecruitBox() {
+    if (this.frame.may('recruit')) this.recruitment().open();
+  }
+  inviteEmployee() {
+    return this.recruitment().inviteEmployee();
+  }
+  /** Only who holds the post himself may win over people of other companies. */
+  toManpower() {
+    const { hasManage, isManage, isOnlyManage } = this.frame.roles;
+    const holdsPost = hasManage && isManage && !isOnlyManage;
+    const playerCompanyId = holdsPost ? this.frame.playerCompanyId : -1;
+    void pageHelp.push('CityGameEmployeeRank', { playerCompanyId, isFromCompany: true });
   }
 
-  thanks() {
-    this.welcome().close();
-  }
-
-  adjustmentClick({ id: robotId, dailyWage = 0 }: RobotRow) {
-    if (this.frame.may('changeStaff'))
-      this.wageBox().open({ wage: dailyWage, send: wage => this.updateRobotSalary(robotId, wage) });
-  }
-  private async updateRobotSalary(robotId: number, dailyWage: number): Promise<string | undefined> {
-    const { playerCompanyId } = this.frame;
-    const done = await this.changing.run(
-      () => worded('updateRobot', api.cityGameCompany.updateRobot({ robotId, dailyWage, playerCompanyId })),
-      () => void this.getMyEmployee(),
-    );
-    if (!done) return this.changing.fault;
-    this.frame.openNoticeMsg('调整员工薪资成功');
-    return undefined;
-  }
-
-  dismissClick({ id, name }: RobotRow) {
+  adjustmentClick(robot: RobotRow) {
     if (!this.frame.may('changeStaff')) return;
-    const question = `解雇员工会减少生产力进而影响当前生产。确定要解雇员工：${name}吗？`;
-    this.frame.popupsNotices?.openConfirm(question, () => void this.dismissEmployee(id), '解雇员工');
+    this.curRobot = robot;
+    this.wages().open({ title: '调薪', wage: robot.dailyWage ?? 0 });
   }
-  private async dismissEmployee(robotId: number) {
+  async updateRobotSalary(dailyWage: number) {
     const { playerCompanyId } = this.frame;
-    const done = await this.changing.run(
-      () => worded('fireRobot', api.cityGameCompany.fireRobot({ robotId, playerCompanyId })),
+    const change = { robotId: this.curRobot!.id, dailyWage, playerCompanyId };
+    const done = await this.paying.run(
+      () => worded('updateRobot', api.cityGameCompany.updateRobot(change)),
       () => void this.loader.updateAll(),
     );
-    this.frame.openNoticeMsg(done ? '解雇员工成功。' : `解雇员工失败，${this.changing.fault}。`);
+    if (!done) return void (this.wages().errsalary = this.paying.faultOf('设置员工薪资失败，'));
+    this.wages().close();
+    this.frame.openNoticeMsg('调整员工薪资成功');
   }
 
-  /** Only a general manager wins others over for his company; the chairman looks around. */
-  toManpower() {
-    const { playerCompanyId, roles } = this.frame;
-    const runs = roles.hasManage && roles.isManage && !roles.isOnlyManage;
-    void pageHelp.push('CityGameEmployeeRank', { playerCompanyId: runs ? playerCompanyId : -1, isFromCompany: true });
+  dismissClick(robot: RobotRow) {
+    if (!this.frame.may('changeStaff')) return;
+    this.frame.popupsNotices?.openConfirm(
+      `解雇员工会减少生产力进而影响当前生产。确定要解雇员工：${robot.name}吗？`,
+      () => void this.dismissEmployee(robot),
+      '解雇员工',
+    );
+  }
+  private async dismissEmployee({ id: robotId }: RobotRow) {
+    const { playerCompanyId } = this.frame;
+    const done = await this.dismissing.run(
+      () => worded('fireRobot', api.cityGameCompany.fireRobot({ robotId, playerCompanyId })),
+      () => this.loader.updateAll(),
+      robotId,
+    );
+    if (done) this.frame.openNoticeMsg('解雇员工成功。');
+    else if (this.dismissing.fault) this.frame.openNoticeMsg(this.dismissing.faultOf('解雇员工失败，'));
   }
 }

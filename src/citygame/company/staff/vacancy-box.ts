@@ -1,33 +1,34 @@
-import { Component, inject, viewChild } from '@angular/core';
+import { Component, inject, input, output, viewChild } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { api } from '../../../core/api';
-import { toFixed } from '../../../core/util/numbers';
 import { Deed } from '../../../framework/deed';
 import { CgPopup, CgStepper } from '../../kit';
 import { CompanyFrame } from '../company-frame';
-import { CompanyLoader } from '../company-loader';
 import { worded } from '../worded';
 import type { SkillTag } from './skills';
 
-/** Publishes that the company looks for a general manager. */
+/** Publishes that the company looks for a general manager. What was typed survives a refusal. */
 @Component({
   selector: 'company-vacancy-box',
   imports: [FormsModule, CgPopup, CgStepper],
   template: `
-    <cg-popup title="发布招聘" (closeModal)="close()">
+    <cg-popup title="发布招聘" (closeModal)="closeModal4()">
       <form class="stack" (ngSubmit)="publish()">
         <p class="note">技能需求</p>
         <span class="tags">
-          @for (skill of skills; track skill.id) {
+          @for (skill of skills(); track skill.id) {
             <i>Lv.{{ skill.lv }}<br />{{ skill.name }}</i>
           } @empty {
             无
           }
         </span>
         <p class="note">
-          请输入总经理待遇（钻石/天） <span class="bad" role="alert">{{ publishing.fault }}</span>
+          请输入总经理待遇（钻石/天） <span class="bad" role="alert">{{ fault }}</span>
         </p>
-        <div class="named">薪资 <cg-stepper label="薪资" [correct]="round" [(num)]="manageSalary" /></div>
+        <div class="named">
+          薪资
+          <cg-stepper label="薪资" [(num)]="salary" [min]="0" [decimals]="6" (numChange)="fault = ''" />
+        </div>
         <label class="named"
           >留言<span class="field">
             <textarea
@@ -35,46 +36,53 @@ import type { SkillTag } from './skills';
               rows="2"
               maxlength="30"
               placeholder="不超过30个字"
-              [(ngModel)]="manageText"
+              [(ngModel)]="text"
             ></textarea></span
         ></label>
         <div class="actions">
           <button class="btn yes" [attr.aria-busy]="publishing.running">确定</button>
-          <button type="button" class="btn" (click)="close()">取消</button>
+          <button type="button" class="btn" (click)="closeModal4()">取消</button>
         </div>
       </form>
     </cg-popup>
   `,
+  styles: `
+    .tags > i {
+      text-align: center;
+    }
+  `,
 })
 export class CompanyVacancyBox {
-  skills: SkillTag[] = [];
-  manageSalary: number | null = 1;
-  manageText = '';
+  readonly skills = input.required<SkillTag[]>();
+  /** The vacancy stands, or it may. */
+  readonly changed = output();
+  salary: number | null = 1;
+  text = '';
+  fault = '';
   readonly publishing = new Deed({ inForm: true });
-  readonly round = (typed: number) => toFixed(typed, 6);
   private readonly frame = inject(CompanyFrame);
-  private readonly loader = inject(CompanyLoader);
   private readonly box = viewChild.required(CgPopup);
 
-  open(skills: SkillTag[], manageText = '') {
-    Object.assign(this, { skills, manageText, manageSalary: 1 });
-    this.publishing.fault = '';
+  open(text = '') {
+    this.salary = 1;
+    this.text = text;
+    this.fault = '';
     this.box().open();
   }
-  close() {
+  closeModal4() {
     this.box().close();
   }
-  /** What was typed stays when the server refuses. */
   async publish() {
-    const { manageSalary: dailyWage, manageText: description } = this;
-    if (!dailyWage || !(dailyWage > 0)) return void (this.publishing.fault = '薪资为大于0的数值');
-    const vacancy = { playerCompanyId: this.frame.playerCompanyId, dailyWage, description };
+    const { salary: dailyWage, text: description } = this;
+    if (!dailyWage) return void (this.fault = '薪资为大于0的数值');
+    const { playerCompanyId } = this.frame;
+    const vacancy = { playerCompanyId, dailyWage, description };
     const done = await this.publishing.run(
       () => worded('publishProManagerRecruitInfo', api.cityGameCompany.publishProManagerRecruitInfo(vacancy)),
-      () => void this.loader.updateAll(),
+      () => this.changed.emit(),
     );
-    if (!done) return;
-    this.close();
+    if (!done) return void (this.fault = this.publishing.fault);
+    this.closeModal4();
     this.frame.openNoticeMsg('发布成功，请在申请列表中查看总经理应聘情况');
   }
 }

@@ -1,47 +1,58 @@
-import { Component, viewChild } from '@angular/core';
+import { Component, input, output, viewChild } from '@angular/core';
 import { FormsModule } from '@angular/forms';
-import { toFixed } from '../../../core/util/numbers';
 import { CgPopup, CgStepper } from '../../kit';
 
-export interface WageQuestion {
-  /** What the field begins with, in 钻石 a day. */
+/** What is asked for: a wage above another one. */
+interface WageQuestion {
+  title: string;
+  /** Stands in the field at first. */
   wage: number;
-  /** Only more than this will do. */
+  /** Only more than this will do; one less leads no further down. */
   above?: number;
-  title?: string;
-  /** Sends the wage; says what went wrong. */
-  send: (wage: number) => Promise<string | undefined>;
+  /** Said when it is not. */
+  refusal?: string;
 }
 
-/** Asks for somebody's wage. It stays open until the wage is taken. */
+/** Asks for a wage in 钻石 a day. It stays open until the host has sent it: what was typed survives a refusal. */
 @Component({
-  selector: 'company-wage-box',
+  selector: 'wage-box',
   imports: [FormsModule, CgPopup, CgStepper],
   template: `
-    <cg-popup [title]="question?.title ?? '调薪'" (closeModal)="close()">
+    <cg-popup [title]="question.title" (closeModal)="close()">
       <form class="stack" (ngSubmit)="confirm()">
         <p class="note">
           请输入待遇（钻石/天） <span class="bad" role="alert">{{ errsalary }}</span>
         </p>
-        <div class="named">薪资 <cg-stepper label="薪资" [correct]="round" [(num)]="employeeSalary" /></div>
+        <div class="named">
+          薪资
+          <cg-stepper
+            label="薪资"
+            [(num)]="employeeSalary"
+            [min]="question.above ?? 0"
+            [decimals]="6"
+            [correct]="checkInt"
+            (numChange)="errsalary = ''"
+          />
+        </div>
         <div class="actions">
-          <button class="btn yes" [attr.aria-busy]="sending">确定</button>
+          <button class="btn yes" [attr.aria-busy]="busy()">确定</button>
           <button type="button" class="btn" (click)="close()">取消</button>
         </div>
       </form>
     </cg-popup>
   `,
 })
-export class CompanyWageBox {
-  question?: WageQuestion;
+export class WageBox {
+  /** The wage is high enough. The host closes the box, or says in `errsalary` what went wrong. */
+  readonly done = output<number>();
+  readonly busy = input(false);
+  question: WageQuestion = { title: '', wage: 0 };
   employeeSalary: number | null = null;
   errsalary = '';
-  sending = false;
-  readonly round = (typed: number) => toFixed(typed, 6);
   private readonly box = viewChild.required(CgPopup);
 
+  /** For one person at a time. */
   open(question: WageQuestion) {
-    if (this.sending) return;
     this.question = question;
     this.employeeSalary = question.wage;
     this.errsalary = '';
@@ -50,18 +61,11 @@ export class CompanyWageBox {
   close() {
     this.box().close();
   }
-  async confirm() {
-    const { question, employeeSalary: wage } = this;
-    if (!question || this.sending) return;
-    const { above = 0, send } = question;
-    if (!wage || !(wage > above)) {
-      this.errsalary = above ? '薪资为大于原始薪资的数值' : '薪资为大于0的数值';
-      return;
-    }
-    this.sending = true;
-    const fault = await send(wage);
-    this.sending = false;
-    if (fault) this.errsalary = fault;
-    else this.close();
+  readonly checkInt = (typed: number) => (typed < 0 ? (this.question.above ?? 0) : typed);
+  confirm() {
+    const wage = this.employeeSalary ?? 0;
+    const { above = 0, refusal = '薪资为大于0的数值' } = this.question;
+    if (wage > above) this.done.emit(wage);
+    else this.errsalary = refusal;
   }
 }
