@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { api } from '../../core/api';
-import type { CompanyDetail } from '../../core/api/city-game-company';
+import type { CompanyConfig, CompanyDetail } from '../../core/api/city-game-company';
 import { UserData } from '../../core/data/user-data';
 import { CommonLoading } from '../../framework/common-loading';
-import { CityGameData, type CompanyItem, CompanyOpeningType, RoviVora, cityGameMethod } from '../data';
+import { CityGameData, CompanyOpeningType, RoviVora, cityGameMethod } from '../data';
 import { hasNews } from '../kit';
 import { CompanyFrame } from './company-frame';
 import { CompanyStock } from './company-stock';
@@ -23,10 +23,12 @@ export class CompanyLoader {
   /** At every entry, and after whatever changes the company itself, its money or its people. */
   async updateAll(): Promise<void> {
     const run = ++this.run;
-    await CommonLoading.inst.showLoading('cityGameFactoryLoading', async () => {
+    const load = async () => {
       if (this.isNew) await this.findFounded();
       if (this.frame.isFounded) await this.init(run);
-    });
+    };
+    // Until the player's roles are known nothing can be done; later the rooms go on with what they have.
+    await (this.frame.detail ? load() : CommonLoading.inst.showLoading('cityGameFactoryLoading', load));
     if (run !== this.run || this.failed) return;
     this.frame.tell('loaded');
     if (!this.frame.isFounded) return;
@@ -44,17 +46,21 @@ export class CompanyLoader {
     const user = await UserData.inst.userInfo.getData().catch(() => null);
     const configs = await CityGameData.inst.companyConfigs.getData().catch(() => null);
     if (run !== this.run) return;
-    this.failed = detail
-      ? ''
-      : ((error && cityGameMethod.cityDenied(error, 'getCompanyDetailInfo')) ?? '没有找到该公司');
-    if (detail) this.take(detail, user?.id, configs ?? []);
+    if (detail) {
+      this.failed = '';
+      return this.take(detail, user?.id, configs ?? []);
+    }
+    const fault = (error && cityGameMethod.cityDenied(error, 'getCompanyDetailInfo')) ?? '没有找到该公司';
+    // A company that is on show stays, unless the player has lost his post.
+    if (!frame.detail || error?.message === 'Permission denied') this.failed = fault;
+    else if (!frame.popupsNotices?.show) frame.openNoticeMsg(fault);
   }
-  private take(detail: CompanyDetail, userId: number | undefined, configs: Partial<CompanyItem>[]) {
+  private take(detail: CompanyDetail, userId: number | undefined, configs: readonly CompanyConfig[]) {
     const { frame } = this;
     const player = { ...detail, playerCompanyId: detail.playerCompanyId ?? detail.id };
     const atLevel = (level: number) => configs.find(config => config.id === detail.companyId && config.level === level);
     frame.detail = player;
-    frame.next = atLevel(detail.level + 1) as CompanyFrame['next'];
+    frame.next = atLevel(detail.level + 1);
     // After an upgrade the type's record is another one, with other costs and more places.
     frame.source = {
       ...frame.source,
@@ -79,8 +85,10 @@ export class CompanyLoader {
   }
   private async findFounded() {
     const { source } = this.frame;
-    const { factories } = await cityGameMethod.getPlayerCompanies();
-    const founded = factories.find(({ id, state }) => id === source.id && state !== CompanyOpeningType.unaware);
+    const companies = await cityGameMethod.getPlayerCompanies().catch(() => null);
+    const founded = companies?.factories.find(
+      ({ id, state }) => id === source.id && state !== CompanyOpeningType.unaware,
+    );
     if (!founded) return;
     this.frame.source = founded;
     this.isNew = false;

@@ -34,7 +34,7 @@ import { CompanyStaff } from './staff/staff';
 })
 export class CityGameFactory extends BLKComponent {
   override pageName = 'CityGameFactory';
-  readonly params = pageParams<{ cdata: CompanyEntry }>();
+  readonly params = pageParams<{ cdata: CompanyEntry } | undefined>();
   readonly frame = inject(CompanyFrame);
   readonly loader = inject(CompanyLoader);
   private readonly popupsNotices = viewChild.required(CgPopupS);
@@ -42,13 +42,18 @@ export class CityGameFactory extends BLKComponent {
 
   constructor() {
     super();
-    this.frame.source = { ...this.params.cdata.data }; // the lists it came from keep theirs
+    if (this.params?.cdata) this.frame.source = { ...this.params.cdata.data }; // the lists it came from keep theirs
+  }
+  /** A link from the server names no company. */
+  get isKnown() {
+    return !!this.params?.cdata;
   }
   protected override onInit() {
     this.frame.popupsNotices = this.popupsNotices();
     this.frame.nameLink = this.nameLink();
   }
   async didEnter() {
+    if (!this.isKnown) return;
     await this.loader.updateAll();
     const { leaved, roles, source } = this.frame;
     if (roles.isFreezing) this.tellLocked();

@@ -33,7 +33,7 @@ import { Icon } from '../../theme/icon';
     }
   `,
   styles: `
-    :host {
+    :host:not(.state) {
       display: block;
     }
     /* Not at once: what comes from the caches shows without a flicker. */
