@@ -3,7 +3,6 @@ import { api } from '../../../core/api';
 import type { ApplyDetailInfo } from '../../../core/api/city-game-company';
 import { DeviceData } from '../../../core/data/device-data';
 import { pictureData } from '../../../core/media/picture-data';
-import { waitForMS } from '../../../core/util/promises';
 import { answerOf } from '../../../framework/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { CommonLoading } from '../../../framework/common-loading';
@@ -70,14 +69,13 @@ export class CityGameManageApply extends BLKComponent {
 
   applyManageHandle(applicant: ApplyDetailInfo) {
     const msg = `确定要招聘${applicant.userName}为公司的总经理吗？`;
-    this.notice().openConfirm(msg, () => void this.applyManageSend(applicant), '招聘提示');
+    this.notice().openConfirm(msg, () => this.applyManageSend(applicant), '招聘提示');
   }
   private async applyManageSend({ managerUserId, workPlayerCompanyId: playerCompanyId }: ApplyDetailInfo) {
     const post = { managerUserId, playerCompanyId };
     const done = await this.hiring.run(
       () => worded('agreeProManagerApply', api.cityGameCompany.agreeProManagerApply(post)),
       () => this.hiring.unsure && this.applyDetailInfos.restart(),
-      managerUserId,
     );
     if (done) this.welcome();
     else if (this.hiring.fault) this.notice().openNoticeMsg(this.hiring.faultOf('招聘总经理失败：'), '招聘失败');
@@ -85,10 +83,7 @@ export class CityGameManageApply extends BLKComponent {
   /** Back to the company, once the box has gone. */
   private welcome() {
     const btns = [{ str: '确定', flag: 1 }];
-    const callBack = async () => {
-      await waitForMS(1000);
-      if (!this.place.covered) void pageHelp.pop();
-    };
+    const callBack = () => this.setTimeout(() => !this.place.covered && void pageHelp.pop(), 1000);
     this.notice().open({ title: '招聘成功', msg: '公司招总经理成功！', btns, callBack, close: true });
   }
 }

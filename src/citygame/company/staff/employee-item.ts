@@ -19,8 +19,6 @@ export class CgEmployeeItem {
   readonly newRobot = input(false, { transform: booleanAttribute });
   readonly rank = input(false, { transform: booleanAttribute });
   readonly digem = input(false);
-  /** His dismissal is on its way. */
-  readonly leaving = input(false);
   readonly adjustment = output<void>();
   readonly dismiss = output<void>();
   readonly sap = output<void>();

@@ -134,7 +134,7 @@ export class CompanyManager implements CompanyHooks {
     const [title, msg] = roles.isOnlyManage
       ? ['解雇', `解雇需要赔偿总经理3天工资，确定要解雇总经理：${managerName}吗？`]
       : ['离职', '确定要离开该公司吗？'];
-    this.frame.popupsNotices?.openConfirm(msg, () => void this.firingSend(), title);
+    this.frame.popupsNotices?.openConfirm(msg, () => this.firingSend(), title);
   }
   private async firingSend() {
     const { playerCompanyId, roles } = this.frame;

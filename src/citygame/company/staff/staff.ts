@@ -97,7 +97,7 @@ export class CompanyStaff extends BLKComponent implements StaffRoom, CompanyHook
     if (!this.frame.may('changeStaff')) return;
     this.frame.popupsNotices?.openConfirm(
       `解雇员工会减少生产力进而影响当前生产。确定要解雇员工：${robot.name}吗？`,
-      () => void this.dismissEmployee(robot),
+      () => this.dismissEmployee(robot),
       '解雇员工',
     );
   }
@@ -105,8 +105,7 @@ export class CompanyStaff extends BLKComponent implements StaffRoom, CompanyHook
     const { playerCompanyId } = this.frame;
     const done = await this.dismissing.run(
       () => worded('fireRobot', api.cityGameCompany.fireRobot({ robotId, playerCompanyId })),
-      () => this.loader.updateAll(),
-      robotId,
+      () => void this.loader.updateAll(),
     );
     if (done) this.frame.openNoticeMsg('解雇员工成功。');
     else if (this.dismissing.fault) this.frame.openNoticeMsg(this.dismissing.faultOf('解雇员工失败，'));

@@ -12,7 +12,7 @@ import type { SkillTag } from './skills';
   selector: 'company-vacancy-box',
   imports: [FormsModule, CgPopup, CgStepper],
   template: `
-    <cg-popup title="发布招聘" (closeModal)="closeModal4()">
+    <cg-popup title="发布招聘">
       <form class="stack" (ngSubmit)="publish()">
         <p class="note">技能需求</p>
         <span class="tags">

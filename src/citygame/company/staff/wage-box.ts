@@ -18,7 +18,7 @@ interface WageQuestion {
   selector: 'wage-box',
   imports: [FormsModule, CgPopup, CgStepper],
   template: `
-    <cg-popup [title]="question.title" (closeModal)="close()">
+    <cg-popup [title]="question.title">
       <form class="stack" (ngSubmit)="confirm()">
         <p class="note">
           请输入待遇（钻石/天） <span class="bad" role="alert">{{ errsalary }}</span>
