@@ -4,7 +4,13 @@ import { readFileSync, readdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 const folder = 'www';
-const { contentServer, release } = JSON.parse(readFileSync('deployment.json', 'utf8'));
+const deployment = JSON.parse(readFileSync('deployment.json', 'utf8'));
+const { contentServer, release } = deployment;
+for (const [name, value] of Object.entries(deployment))
+  if (/^http:/i.test(value))
+    console.warn(
+      `deployment.json: ${name} is a plain http address. Everybody on the way can read and change what it carries.`,
+    );
 const config = {
   name: 'QXT',
   ios_identifier: 'com.qxora.app.ios',

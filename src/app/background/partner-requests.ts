@@ -16,7 +16,7 @@ export async function checkIs3rdLogin(): Promise<boolean> {
   if (checkIsIn3rdAuthPage()) return false;
   try {
     const request = await get3rdLoginRequestBy3rdApp();
-    console.log(request ? `检测到三方登陆请求:${JSON.stringify(request)}` : '未检测到三方登陆请求');
+    console.log(request ? `检测到三方登陆请求:${request.appId}` : '未检测到三方登陆请求');
     if (!request) return false;
     CommonData.inst.isAuthTypeBy3rd = AuthTypeCode.Login;
     CommonData.inst.rpcLoginBy3rd = request;
@@ -32,7 +32,7 @@ export async function checkIs3rdPay(): Promise<boolean> {
   if (checkIsIn3rdAuthPage()) return false;
   try {
     const request = await get3rdPayRequestBy3rdApp();
-    console.log(request ? `检测到三方支付请求:${JSON.stringify(request)}` : '未检测到三方支付请求');
+    console.log(request ? `检测到三方支付请求:${request.appId} ${request.cpOrderId}` : '未检测到三方支付请求');
     if (!request) return false;
     CommonData.inst.isAuthTypeBy3rd = AuthTypeCode.RechargeToken;
     CommonData.inst.rpcPayBy3rd = request;

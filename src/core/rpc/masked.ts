@@ -1,13 +1,27 @@
 import type { Reply } from './rpc';
 
-const secrets = /"(password|payPassword|verifyCode|appAuthCode|authCode)":(?:"(?:[^"\\]|\\.)*"|[^,}\]]+)/g;
+/** What lets its reader sign in, pay, or take what is meant for somebody else. */
+const secrets = /"(password|payPassword|verifyCode|appAuthCode|authCode|cdk|openId)":(?:"(?:[^"\\]|\\.)*"|[^,}\]]+)/g;
+/** The same of red packets, bound accounts and gifts; numbers under these names say how a call ended. */
+const codes = /"(code)":"(?:[^"\\]|\\.)*"/g;
+const keys = /"(key)":"(?:[^"\\]|\\.)*"/g;
+const hidden = '"$1":"***"';
 
-/** JSON text for the console, with nothing in it that lets its reader sign in or pay. */
-export const masked = (value: unknown): string | undefined => JSON.stringify(value)?.replace(secrets, '"$1":"***"');
+/** JSON text for the console, with nothing secret in it. */
+export const masked = (value: unknown): string | undefined =>
+  JSON.stringify(value)?.replace(secrets, hidden).replace(codes, hidden);
+
+/** What a partner game asks and is answered is between the game and the server. */
+const isBetweenOthers = (method: string) => method.endsWith('For3rdApp');
+
+export const maskedParams = (method: string, params: unknown) => (isBetweenOthers(method) ? '***' : masked(params));
 
 /** The same of a whole reply; its cookies are as good as a password. */
-export function maskedReply(reply: Reply) {
-  if (!reply.newCookies) return masked(reply);
-  const names = Object.keys(reply.newCookies);
-  return masked({ ...reply, newCookies: Object.fromEntries(names.map(name => [name, '***'])) });
+export function maskedReply(method: string, { newCookies, ...reply }: Reply): string | undefined {
+  const shown = {
+    ...reply,
+    ...(newCookies && { newCookies: Object.fromEntries(Object.keys(newCookies).map(name => [name, '***'])) }),
+    ...(reply.result !== undefined && isBetweenOthers(method) && { result: '***' }),
+  };
+  return masked(shown)?.replace(keys, hidden);
 }

@@ -24,7 +24,7 @@ export const cacheHelp = {
     if (!entry) return undefined;
     const end = entry.indexOf('_');
     const [expiry, text] = [entry.slice(0, end), entry.slice(end + 1)];
-    log(`cache get ${key}: ${expiry}, ${text}`);
+    log(`cache get ${key}: ${expiry}`);
     const leftMS = Number(expiry) - Date.now();
     return leftMS >= 0 && leftMS <= longestMS ? JSON.parse(text) : undefined;
   },

@@ -129,6 +129,24 @@ describe('a call', () => {
     expect(lines[1]).toMatch(/^rpc res\(\d+\): \{"result"/);
     expect(lines.join()).not.toMatch(/SEC|RET|987654/);
   });
+
+  it.each([
+    ['a gift', 'activity.useCDK', { cdk: 'SECRET' }, { key: 'https://gift.example/SECRET' }],
+    ['a red packet', 'wallet.getHongbaoListByIds', { code: 'SECRET' }, { hongbaos: [{ id: 7, code: 'SECRET' }] }],
+    ['an account', 'user.getWeixinBindCode', undefined, { code: 'SECRET', openId: 'SECRET' }],
+    ['a partner game', 'user.loginFor3rdApp', { request: { a: 'SECRET' } }, { result: { token: 'SECRET' } }],
+  ])('nor the key to %s', async (_, method, params, result) => {
+    server({ result });
+    expect((await rpc(method, params)).result).toEqual(result);
+    expect(lines).toHaveLength(2);
+    expect(lines.join()).not.toContain('SECRET');
+  });
+
+  it('shows how a list was sorted and how a call ended', async () => {
+    server({ result: { code: 0 } });
+    await rpc('game.getGameIdList', { order: [{ key: 'id' }] });
+    expect(lines.join()).toMatch(/"key":"id".*"code":0/);
+  });
 });
 
 describe('a call that needs the pay password', () => {

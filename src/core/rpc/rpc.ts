@@ -3,7 +3,7 @@ import { netConfig } from '../settings/net-config';
 import { cookieValues, keepCookies } from './cookies';
 import { post } from './http';
 import { clientFacts } from './client-facts';
-import { masked, maskedReply } from './masked';
+import { maskedParams, maskedReply } from './masked';
 
 export interface RpcError {
   code: number;
@@ -70,7 +70,7 @@ export async function rpc<R>(method: string, params?: unknown, options: RpcOptio
     const { isLog = true, noRpcCookie, cacheMS = 0, rpcUrl = '' } = options;
     const url = rpcUrl || netConfig.rpcUrl;
     const id = (calls = (calls + 1) % 100_000);
-    if (isLog) console.log(`rpc req(${id}): method:${method} params:${masked(params)}`);
+    if (isLog) console.log(`rpc req(${id}): method:${method} params:${maskedParams(method, params)}`);
     const body: RpcRequestBody = { jsonrpc: '2.0', id: String(id), method, params, ...(await clientFacts()) };
     if (!noRpcCookie) body.cookies = cookieValues();
 
@@ -90,7 +90,7 @@ export async function rpc<R>(method: string, params?: unknown, options: RpcOptio
     if (reply.error?.code === RpcErrorCode.NEED_PUZZLE_VERIFY && (await ui?.puzzleVerify()))
       return await rpc(method, params, options);
 
-    if (isLog) console.log(`rpc res(${id}): ${maskedReply(reply)}`);
+    if (isLog) console.log(`rpc res(${id}): ${maskedReply(method, reply)}`);
     if (reply.result) cache?.cache(cacheKey, reply.result, cacheMS);
     return { error: reply.error, result: reply.result as R };
   } catch (failure) {

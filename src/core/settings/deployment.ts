@@ -4,7 +4,7 @@ import settings from '../../../deployment.json';
 export const deployment: {
   /** Name of this build's folder under "appcode/" on the content server; each new release gets a higher number. */
   release: string;
-  /** Scheme, host and port of the platform server, e.g. "http://rpc.example:92". */
+  /** Scheme, host and port of the platform server, e.g. "https://rpc.example:92". */
   rpcServer: string;
   /** The same for the server that takes picture uploads. */
   uploadServer: string;
