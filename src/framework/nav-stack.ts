@@ -51,6 +51,7 @@ export class NavStack implements OnInit {
   /** The page to begin with could not be opened. */
   failed = false;
   private opening?: string;
+  private giveUp?: () => void;
   private popping = false;
   private last: Promise<unknown> = Promise.resolve();
   /** Set by the host of a modal: popping the last page closes it. */
@@ -91,9 +92,17 @@ export class NavStack implements OnInit {
   push<N extends PageName>(name: N, ...[params]: Args<N>): Promise<boolean> {
     if (name === this.opening) return Promise.resolve(false); // a double tap while the page is still being fetched
     this.opening = name;
-    return this.next(async () => this.el.push(await this.load(name), { params })).finally(
-      () => (this.opening = undefined),
-    );
+    const open = async () => {
+      const givenUp = new Promise<undefined>(resolve => (this.giveUp = () => resolve(undefined)));
+      const page = await this.load(name, givenUp).finally(() => (this.giveUp = undefined));
+      return page ? this.el.push(page, { params }) : false;
+    };
+    return this.next(open).finally(() => (this.opening = undefined));
+  }
+  /** Gives up a page that is still on its way. False when there is none. */
+  stay(): boolean {
+    this.giveUp?.();
+    return !!this.giveUp;
   }
   setRoot<N extends PageName>(name: N, ...[params]: Args<N>) {
     return this.next(async () => this.el.setRoot(await this.load(name), { params }));
@@ -101,6 +110,7 @@ export class NavStack implements OnInit {
   pop(): Promise<boolean> {
     if (this.popping) return Promise.resolve(false); // a double tap: the page is on its way out
     this.popping = true;
+    this.stay();
     return this.next(async () => (this.length > 1 ? this.el.pop() : (this.close?.(), false))).finally(
       () => (this.popping = false),
     );
@@ -109,9 +119,9 @@ export class NavStack implements OnInit {
     return this.next(async () => this.length > 1 && this.el.popToRoot());
   }
 
-  private async load(name: string) {
+  private async load(name: string, givenUp = new Promise<undefined>(() => undefined)) {
     const late = waitForMS(patienceMS).then(() => Promise.reject(new Error('still on its way')));
-    const page = Promise.race([this.pages[name].load(), late]);
+    const page = Promise.race([this.pages[name].load(), late, givenUp]);
     const uncover = coverPage(this.active);
     try {
       return await page;

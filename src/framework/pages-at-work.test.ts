@@ -89,6 +89,19 @@ it('goes one page back for a double tap', async () => {
   expect(names()).toEqual(['page-under']);
 });
 
+it('can be left while the next page is still on its way', async () => {
+  await pageHelp.open('OverPage');
+  const slow = task();
+  vi.spyOn(pages['TabsPage'], 'load').mockImplementation(() => slow.promise.then(() => TabsPage as never));
+  const opening = pageHelp.open('TabsPage');
+  await waitMS(0);
+  await pageHelp.pop();
+  expect(names()).toEqual(['page-under']);
+  slow.resolve();
+  expect(await opening).toBe(false);
+  expect(names()).toEqual(['page-under']);
+});
+
 it('leads back to the tabs from the page that a share link opened, and from no other', async () => {
   CommonData.inst.isShareInto = true;
   const answer = pageHelp.modal('OverPage' as never);

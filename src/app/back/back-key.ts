@@ -30,6 +30,7 @@ export function goBack(): boolean {
   const box = frontBox();
   const stack = activeStack();
   if (box) box.goBack();
+  else if (stack?.stay()) return true;
   else if (stack && stack.length > 1) void stack.pop();
   else return false;
   return true;

@@ -6,7 +6,6 @@ import { textOf } from '../../../core/util/numbers';
 import { answerOf } from '../../../framework/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
-import { pageHelp } from '../../../framework/page-help';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { cityGameMethod } from '../../data';
@@ -44,7 +43,6 @@ export class CityGameMisssionLogsPage extends BLKComponent {
       );
     } catch (error) {
       this.failure = failureText(error);
-      if (this.list) pageHelp.toast(this.failure); // the missions on show stay
     }
   }
 
