@@ -1,53 +1,20 @@
 import { expect, it } from 'vitest';
-import { moveFingers } from './fingers';
-import { type Phone, usePhones } from './phone';
+import { companiesOf } from './companies';
+import { usePhones } from './phone';
 
 const openPhone = usePhones();
 const minuteMS = 60_000;
 
-/** Companies as a player reaches and uses them. */
-function companiesOf({ page }: Phone) {
-  const button = (name: string | RegExp) => page.getByRole('button', { name });
-  return {
-    button,
-    ok: () =>
-      page
-        .getByRole('dialog')
-        .getByRole('button', { name: /^(确定|确认)$/ })
-        .last()
-        .tap(),
-    async enter(name: string) {
-      await button('公司管理').tap();
-      await page.getByRole('dialog').getByRole('button', { name }).tap();
-    },
-    /** Brings a building of the city under the finger and taps it. */
-    async tapBuilding(name: string) {
-      const building = page.getByRole('img', { name, exact: true });
-      // Away from the buttons that lie over the map.
-      const within = (at: number, least: number, most: number) => Math.max(least, Math.min(most, at)) - at;
-      for (let moves = 0; moves < 12; moves++) {
-        const box = (await building.boundingBox())!;
-        const [x, y] = [box.x + box.width * 0.45, box.y + box.height * 0.6];
-        const [dx, dy] = [within(x, 90, 300), within(y, 220, 600)];
-        if (!dx && !dy) return page.touchscreen.tap(x, y);
-        const step = (way: number) => Math.sign(way) * Math.min(150, Math.abs(way) + 20);
-        await moveFingers(page, [{ from: [195, 400], to: [195 + step(dx), 400 + step(dy)] }]);
-      }
-      throw new Error(`${name} is out of reach`);
-    },
-  };
-}
-
 it('leads from an empty room to a company that hires, produces, sells and shows its money', async () => {
   const phone = await openPhone();
   const { page, sandbox, signIn, errors } = phone;
-  const { button, ok, tapBuilding } = companiesOf(phone);
+  const { arrived, button, ok, tapBuilding } = companiesOf(phone);
   await signIn('13900000001');
   const { cityGame } = sandbox.world;
   const wood = [{ id: 9201, num: 5 }];
   cityGame.warehouses.move(cityGame.warehouses.system, cityGame.people.citizen(10002).house, wood, '');
 
-  await page.getByRole('status', { name: '加载中' }).waitFor({ state: 'detached', timeout: 40_000 });
+  await arrived();
   await tapBuilding('农场');
   await page.getByRole('dialog').getByRole('button', { name: '农场' }).tap();
   await button('创建农场').tap();
@@ -76,6 +43,7 @@ it('leads from an empty room to a company that hires, produces, sells and shows 
   await button(/^聘请$/).tap();
   await page.getByRole('dialog', { name: '招聘成功' }).waitFor();
   await ok();
+  await button('取消').tap(); // the box stays for the next one
 
   await button('生产部').tap();
   await page.getByRole('switch', { name: '种植新米' }).tap();

@@ -29,9 +29,12 @@ export function usePhones() {
   });
   afterAll(() => browser?.close());
 
-  /** A phone browser at an address; with `app` the installed app. */
-  return async (path = '', { app, ...options }: BrowserContextOptions & { app?: NativeApp } = {}): Promise<Phone> => {
-    const sandbox = await startSandbox({ www });
+  /** A phone browser at an address; with `app` the installed app, with another phone's `sandbox` in the same world. */
+  return async (
+    path = '',
+    { app, sandbox: shared, ...options }: BrowserContextOptions & { app?: NativeApp; sandbox?: Sandbox } = {},
+  ): Promise<Phone> => {
+    const sandbox = shared ?? (await startSandbox({ www }));
     const context = await browser.newContext({
       viewport: { width: 390, height: 844 },
       deviceScaleFactor: 2,
@@ -43,7 +46,7 @@ export function usePhones() {
     });
     open.push(
       () => context.unrouteAll({ behavior: 'ignoreErrors' }).then(() => context.close()),
-      () => sandbox.close(),
+      async () => shared ?? sandbox.close(),
     );
     const page = await context.newPage();
     const errors: string[] = [];
