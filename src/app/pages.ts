@@ -1,4 +1,5 @@
 import { accountPages } from '../account/pages';
+import { bankPages } from '../citygame/bank/pages';
 import { companyPages } from '../citygame/company/pages';
 import { cityHomePages } from '../citygame/home/pages';
 import { cityRecordPages } from '../citygame/records/pages';
@@ -9,6 +10,7 @@ import { tabsPages } from './tabs/pages';
 /** Every page of the app, by feature. */
 export const pages = {
   ...accountPages,
+  ...bankPages,
   ...cityHomePages,
   ...companyPages,
   ...cityRecordPages,

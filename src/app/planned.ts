@@ -24,16 +24,12 @@ declare module '../framework/pages' {
     };
     CityGameCompanyCollectPage: undefined;
     CityGameCompanyStatement: undefined;
-    CityGameDebtLogsPage: { id: number; type: 'company' | 'boss' };
     /** `configId`, `level`: the company's type and level. */
     CityGameDebtReleasePage: { id: number; configId: number; level: number };
-    /** `bankId`: a player company; the signed-in player's account there, or the whole bank. */
-    CityGameDepositLogsPage: { bankId: number; type: 'person' | 'bank' };
     CityGameFactoryUpgradePage: { playerCompanyId: number; configId: number };
     CityGameFactoryVisitorPage: { playerCompanyId: number; fromId?: number };
     CityGameMarketDemand: { type?: 'life' | 'product' } | undefined;
     CityGamePerson: undefined;
-    CityGamePersonDepositPage: { type?: 'deposit' } | undefined;
     CityGameSkill: undefined;
     GameDetailPage: { onegameId: number; isNotMyGame: boolean };
     PayConfirmModalPage: PayConfirm;

@@ -106,7 +106,7 @@ export class Bank {
   payInterest(nowS: number): [Account, number][] {
     const { accounts, company, terms, vault } = this;
     const paid = accounts.map((account): [Account, number] => {
-      const interest = toFixed(safeMul(account.amount, terms.rate), 4);
+      const interest = toFixed(safeMul(account.amount, terms.rate), 2);
       account.amount = safeAdd(balanceOf(account), interest);
       account.justSaved = 0;
       account.interest = safeAdd(account.interest, interest);

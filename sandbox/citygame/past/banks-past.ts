@@ -40,7 +40,7 @@ export function settleBanks(game: CityGame) {
 
   /** What else happened, by the days that have passed since. */
   const happened: Record<number, () => void> = {
-    11: () => bring(first, large, 1200),
+    11: () => bring(first, large, 12_800),
     10: () => lend(3),
     9: () => lend(3),
     8: () => bring(second, other, 600),

@@ -1,0 +1,66 @@
+import type { BankUser } from '../../../core/api/city-game-company';
+import { fakeServer } from '../../../core/rpc/fake-server';
+import { amountFault } from '../amounts';
+import { Payee } from './payee';
+import { bankCardRow, transferFee } from './rows';
+
+const account: BankUser = {
+  playerCompanyId: 12,
+  companyName: '鼎新银行',
+  userId: 1,
+  nickName: '沈知意',
+  createTimeS: 0,
+  bankCardIdStr: '6120000000000001',
+  amount: 1000.1,
+  justSaveAmount: 0.2,
+  totalInterest: 3,
+  rate: 0.0015,
+  nextRate: 0.0018,
+  nextRateExecuteTimeS: 5400,
+  transferFeeRate: 0.001,
+  crossBankTransferFeeRate: 0.005,
+};
+
+it('shows an announced rate until it begins, by the server’s clock', () => {
+  expect(bankCardRow(account, 0)).toMatchObject({ rate: '0.15', nextRate: '0.18', effective: '1小时30分钟' });
+  expect(bankCardRow(account, 5400)).not.toHaveProperty('effective');
+});
+
+it('adds up what is on a card, also when the record lacks a part', () => {
+  expect(bankCardRow(account, 0)).toMatchObject({ restNumStr: '1,000.3', face: 1 });
+  const bare = { ...account, justSaveAmount: undefined, totalInterest: undefined } as unknown as BankUser;
+  expect(bankCardRow(bare, 0)).toMatchObject({ restNum: 1000.1, interest: '--' });
+});
+
+it('asks the fee of another bank for a card whose number only begins like one’s own', () => {
+  const card = bankCardRow(account, 0);
+  expect(transferFee(card, { playerCompanyId: 12 }, 100)).toBe('0.1');
+  expect(transferFee(card, { playerCompanyId: 123 }, 100)).toBe('0.5');
+  expect(transferFee(card, { playerCompanyId: 12 }, null)).toBe('--');
+});
+
+it.each([
+  [null, '输入的金额为无效值'],
+  [0, '输入的金额为无效值'],
+  [-1, '输入的金额为无效值'],
+  [0.005, '金额的数值不超过两位小数'],
+  [12.34, ''],
+])('an amount of %s: %s', (amount, fault) => expect(amountFault(amount)).toBe(fault));
+
+it('forgets a card’s holder as soon as the number changes, and drops an answer for an earlier number', async () => {
+  const answers: ((users: BankUser[]) => void)[] = [];
+  fakeServer({
+    'cityGameCompany.getBankUserList': () => new Promise(resolve => answers.push(bankUsers => resolve({ bankUsers }))),
+  });
+  const payee = new Payee();
+  const first = payee.look('6120000000000001');
+  const second = payee.look('6120000000000002');
+  await vi.waitFor(() => expect(answers).toHaveLength(2));
+  answers[1]([{ ...account, nickName: '周望舒' }]);
+  await second;
+  answers[0]([account]);
+  await first;
+  expect(payee.holder?.nickName).toBe('周望舒');
+  void payee.look('612000000000000');
+  expect(payee.holder).toBeUndefined();
+});

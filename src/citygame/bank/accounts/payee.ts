@@ -1,0 +1,28 @@
+import { api } from '../../../core/api';
+import type { BankUser } from '../../../core/api/city-game-company';
+import { failureText } from '../../../core/rpc/failure';
+import { answerOf } from '../../../framework/answer-of';
+
+const creditTest = /^6\d{15}$/;
+
+/** Whose card a typed number is. Every change of the number forgets the last holder at once: money must not go to him. */
+export class Payee {
+  holder?: BankUser;
+  /** Why nobody knows whose card it is. */
+  fault = '';
+  private lookups = 0;
+
+  async look(creditId: string): Promise<void> {
+    const lookup = ++this.lookups;
+    this.holder = undefined;
+    this.fault = '';
+    if (!creditTest.test(creditId)) return;
+    const keys = [{ key: 'bankCardIdStr' as const, value: creditId }];
+    try {
+      const { bankUsers = [] } = await answerOf(api.cityGameCompany.getBankUserList({ keys, pageNum: 1, pageSize: 1 }));
+      if (lookup === this.lookups) this.holder = bankUsers[0];
+    } catch (error) {
+      if (lookup === this.lookups) this.fault = failureText(error);
+    }
+  }
+}

@@ -1,0 +1,85 @@
+import { Component, output, viewChild } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { api } from '../../../core/api';
+import { Deed } from '../../../framework/deed';
+import { pageHelp } from '../../../framework/page-help';
+import { SpecialResType } from '../../data';
+import { CgMoneyMark, CgNumberInput, CgPopup, CgPopupS } from '../../kit';
+import { amountFault, opMsg } from '../amounts';
+import { Payee } from './payee';
+import { type BankCardRow, transferFee } from './rows';
+
+/** Sends money from a card to any other one, which is found by its number. */
+@Component({
+  selector: 'transfer-box',
+  imports: [CgMoneyMark, CgNumberInput, CgPopup, CgPopupS, FormsModule],
+  templateUrl: './transfer-box.html',
+  styles: ':host { --popup-height: auto; }',
+})
+export class TransferBox {
+  /** Money has moved, or nobody knows whether it has. */
+  readonly changed = output();
+
+  popupData?: BankCardRow;
+  creditId = '';
+  transferNum: number | null = null;
+  payee = new Payee();
+  readonly sending = new Deed({ inForm: true });
+  protected readonly diamond = SpecialResType.diamond;
+  private readonly box = viewChild.required(CgPopup);
+  private readonly notices = viewChild.required(CgPopupS);
+
+  get isOpen() {
+    return this.box().show;
+  }
+  open(card: BankCardRow) {
+    this.popupData = card;
+    this.creditId = '';
+    this.transferNum = null;
+    this.payee = new Payee();
+    this.box().open();
+  }
+  /** Who has confirmed sees what comes of it. */
+  clearBox() {
+    if (!this.sending.running) this.box().close();
+  }
+  testCredit() {
+    void this.payee.look(this.creditId.trim());
+  }
+
+  get bankInfo() {
+    const { holder } = this.payee;
+    if (!holder) return '';
+    return holder.playerCompanyId === this.popupData?.id ? '当前为同行转账' : '当前为跨行转账';
+  }
+  get transferFee() {
+    const { holder } = this.payee;
+    return holder && this.popupData ? transferFee(this.popupData, holder, this.transferNum) : '--';
+  }
+
+  async depositSend() {
+    const { payee, popupData, transferNum: amount } = this;
+    const { holder } = payee;
+    if (!popupData) return;
+    const fault =
+      amountFault(amount) ||
+      (!holder && (payee.fault || '输入的银行卡号错误')) ||
+      (holder?.bankCardIdStr === popupData.cardId && '不能向自己账户进行转账');
+    if (fault) return opMsg(this.notices(), fault);
+    const user = await pageHelp.userInfoOrToLoginPage();
+    if (!user) return;
+    const order = {
+      fromPlayerCompanyId: popupData.id,
+      fromUserId: user.id,
+      toPlayerCompanyId: holder!.playerCompanyId,
+      toUserId: holder!.userId,
+      amount: amount!,
+    };
+    const done = await this.sending.run(
+      () => api.cityGameCompany.bankTransferAccount(order),
+      () => this.changed.emit(),
+    );
+    if (done) this.box().close();
+    if (done || this.sending.fault) opMsg(this.notices(), done ? '转账成功' : this.sending.faultOf('转账失败：'));
+  }
+}

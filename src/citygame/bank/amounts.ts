@@ -1,0 +1,16 @@
+import type { CgPopupS } from '../kit';
+import { safeMul } from '../../core/util/decimals';
+import { overDecimal, textOf } from '../../core/util/numbers';
+
+/** A rate as the server has it (0.0015) in percent (0.15), exact; "--" when there is none. */
+export const percent = (rate?: number | null): string => textOf(safeMul(rate, 100));
+
+/** Why an amount of money can't be sent; "" when it can. */
+export function amountFault(amount: number | null): string {
+  if (!amount || !(amount > 0)) return '输入的金额为无效值';
+  return overDecimal(amount, 2) ? '金额的数值不超过两位小数' : '';
+}
+
+/** The bank's word to whoever deals with it. */
+export const opMsg = (notice: CgPopupS, msg: string) =>
+  notice.open({ msg, title: '温馨提示', btns: [{ str: '确认', flag: 0 }] });
