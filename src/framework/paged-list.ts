@@ -43,6 +43,14 @@ export class PagedList<Row> {
     if (this.failure) scroll?.fail();
     else scroll?.complete();
   }
+  /** Goes on loading until what is looked for is there, or the list has ended, failed or begun anew. */
+  async seek(found: () => boolean): Promise<void> {
+    const { selection } = this;
+    while (selection === this.selection && !found() && !this.noMore) {
+      await this.more();
+      if (this.failure) return;
+    }
+  }
   private async load(): Promise<void> {
     const { selection, pageNum, pageSize } = this;
     this.failure = '';

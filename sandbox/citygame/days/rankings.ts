@@ -39,6 +39,7 @@ export const companyFigures = (game: CityGame, cityId: number, companyId?: numbe
     .map(company => ({
       id: company.id,
       name: company.name,
+      companyId: company.companyId,
       productPower: productPower(company),
       robotNum: company.employees.length,
       level: company.level,

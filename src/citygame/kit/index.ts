@@ -25,6 +25,9 @@ export { CgNameLink } from './name-card/name-link';
 export { CgGuideWrap } from './guide/guide-wrap';
 export { type Find, Pointer, settled } from './guide/pointer';
 export { type Appointment, CgLetter, appointmentOf } from './letter/letter';
+export { CgGains } from './gains/gains';
+export { CgGainTiles, type Gain, gainOf } from './gains/gain-tiles';
+export { CgCount } from './gains/count';
 export { CgChoices } from './choices';
 export { hasNews } from './red-dots';
 
@@ -45,4 +48,5 @@ export { CgPropItem } from './name-card/prop-item';
 export { CgContractItem } from './rows/contract-item';
 export { CgLoanItem } from './rows/loan-item';
 export { CgRankItem, type RankRow } from './rows/rank-item';
+export { CgThing, type Thing, companyThing, goodThing, personThing } from './rows/thing';
 export { CgFriendItem, type FriendAction, type FriendRow } from './rows/friend-item';

@@ -161,6 +161,8 @@ export interface CompanyRankRecord {
   /** The player company's id. */
   id: number;
   name: string;
+  /** Its type, for the picture; not every server says it. */
+  companyId?: number;
   productPower: number;
   robotNum: number;
   level: number;

@@ -1,22 +1,24 @@
 import { Component, input, output } from '@angular/core';
 import { Icon } from '../../../theme/icon';
+import { CgThing, type Thing } from './thing';
 
 export interface RankRow {
   /** From 1. */
   rank: number;
-  /** Full address of the picture; company rankings have none. */
-  icon?: string;
+  thing?: Thing;
   name: string;
   value: number;
   /** User id or player company id, for the host. */
   id: number;
+  /** The player himself, or a company of his. */
+  own?: boolean;
 }
 
 /** One line of a ranking. */
 @Component({
   selector: 'cg-rank-item',
-  imports: [Icon],
-  host: { class: 'row' },
+  imports: [CgThing, Icon],
+  host: { class: 'row', '[class.own]': 'info().own' },
   template: `
     <span class="place num">
       @if (info().rank > 3) {
@@ -27,8 +29,8 @@ export interface RankRow {
         </span>
       }
     </span>
-    @if (info().icon) {
-      <span class="face"><img [src]="info().icon" alt="" loading="lazy" /></span>
+    @if (info().thing; as thing) {
+      <cg-thing [of]="thing" />
     }
     <button type="button" class="main" (click)="toCompanyHandle()">{{ info().name }}</button>
     <b class="value num">{{ info().value }}</b>

@@ -1,7 +1,7 @@
 import { Component, viewChild } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { api } from '../../../core/api';
-import type { CompanyRankRecord } from '../../../core/api/city-game-company';
+import type { CompanyConfig } from '../../../core/api/city-game-company';
 import { answerOf } from '../../../framework/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { pageHelp } from '../../../framework/page-help';
@@ -9,8 +9,12 @@ import { PagedList } from '../../../framework/paged-list';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
 import { Icon } from '../../../theme/icon';
-import { CityGameData } from '../../data';
-import { CgPageWrap, CgRankItem, type RankRow } from '../../kit';
+import { CityGameData, cityGameMethod } from '../../data';
+import { CgPageWrap, CgRankItem, type RankRow, companyThing } from '../../kit';
+
+const PAGE_SIZE = 10;
+/** Below that a place is no place: the own company isn't looked for any further. */
+const MOST_ROWS = 200;
 
 interface CompanyTypeTab {
   /** 0: all types. */
@@ -39,19 +43,26 @@ export class cityGameCompanyRankPage extends BLKComponent {
   sort = this.sorts[0];
   /** What is typed, and what the list is narrowed to: the names loaded so far, since the server doesn't search. */
   searchName = '';
-  private searched = '';
-  readonly list = new PagedList(10, page => this.load(page));
+  searched = '';
+  readonly list = new PagedList(PAGE_SIZE, page => this.load(page));
+  private readonly ownIds = ownCompanies().catch(() => new Set<number>());
   private readonly scroll = viewChild.required(PagedScrollComponent);
 
   protected override onInit() {
     void this.getTabs();
-    void this.list.more();
+    void this.showRank();
   }
   get rows() {
     return this.list.rows.filter(({ name }) => name.includes(this.searched));
   }
+  /** The best place of the player's own companies; nothing while none of them has come. */
+  get ownPlace() {
+    return this.list.rows.find(({ own }) => own);
+  }
   searchRank() {
     this.searched = this.searchName.trim();
+    this.scroll().toTop();
+    void this.fillSearch();
   }
   changeShowTab() {
     this.showTabs = !this.showTabs;
@@ -72,25 +83,53 @@ export class cityGameCompanyRankPage extends BLKComponent {
 
   private updateRank() {
     this.scroll().toTop();
-    void this.list.restart();
+    void this.showRank();
+  }
+  private async fillSearch() {
+    if (this.searched) await this.list.seek(() => this.rows.length >= PAGE_SIZE);
+  }
+  /** Whoever has companies here sees where they stand, however far below. */
+  private async showRank() {
+    await this.list.restart();
+    void this.fillSearch();
+    const own = await this.ownIds;
+    if (own.size) await this.list.seek(() => !!this.ownPlace || this.list.rows.length >= MOST_ROWS);
   }
   private async getTabs() {
     // One record per type and level: a type is offered once.
-    const configs = (await CityGameData.inst.companyConfigs.getData()) ?? [];
+    const configs = await this.types;
     const types = new Map(configs.map(({ id, name }) => [id, { configId: id, name }]));
     this.tabs = [this.tabs[0], ...types.values()];
+  }
+  private get types(): Promise<CompanyConfig[]> {
+    const configs = CityGameData.inst.companyConfigs.getData().catch(() => null); // the ranking stands without them
+    return configs.then(found => found ?? []);
   }
   private async load(page: { pageNum: number; pageSize: number }): Promise<RankRow[]> {
     const { key } = this.sort;
     const { configId } = this.curCompany;
-    const { companyList = [] } = await answerOf(
-      api.cityGameCompany.getCompanyRank({
-        order: [{ key, sort: 'DESC' }],
-        ...page,
-        cityId: CityGameData.inst.userCity.getLocalCityId(),
-        ...(configId && { companyId: configId }),
-      }),
-    );
-    return companyList.map((row: CompanyRankRecord) => ({ ...row, value: row[key] }));
+    const [{ companyList = [] }, types, own] = await Promise.all([
+      answerOf(
+        api.cityGameCompany.getCompanyRank({
+          order: [{ key, sort: 'DESC' }],
+          ...page,
+          cityId: CityGameData.inst.userCity.getLocalCityId(),
+          ...(configId && { companyId: configId }),
+        }),
+      ),
+      this.types,
+      this.ownIds,
+    ]);
+    return companyList.map(row => ({
+      ...row,
+      value: row[key],
+      own: own.has(row.id),
+      thing: companyThing(types.find(({ id }) => id === (row.companyId ?? configId))),
+    }));
   }
+}
+
+async function ownCompanies(): Promise<Set<number>> {
+  const { factories } = await cityGameMethod.getPlayerCompanies();
+  return new Set(factories.flatMap(({ player }) => player?.id ?? []));
 }

@@ -9,9 +9,27 @@ import { pageParams } from '../../../framework/pages';
 import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { RoviVora, cityGameMethod } from '../../data';
-import { CgPageWrap } from '../../kit';
+import { CgPageWrap, CgThing, type Thing } from '../../kit';
+
+/** Each kind of event has its sign. */
+const { EventRecordType: Kind } = RoviVora;
+const signs: { [kind: number]: string | undefined } = {
+  [Kind.Prop]: 'bag',
+  [Kind.ManageCompany]: 'company',
+  [Kind.ApplyProManager]: 'people',
+  [Kind.EffectChangeLoyalty]: 'people',
+  [Kind.AddRes]: 'income',
+  [Kind.AddBuff]: 'spark',
+  [Kind.ManageCity]: 'city',
+  [Kind.ChangeInfluence]: 'ranking',
+  [Kind.ChangeIntimacy]: 'contribution',
+  [Kind.ReduceRes]: 'spend',
+  [Kind.CreateStatistics]: 'output',
+  [Kind.Bank]: 'wallet',
+};
 
 interface EventRecordRow {
+  thing: Thing;
   title: string;
   desc: string;
   time: string;
@@ -20,7 +38,7 @@ interface EventRecordRow {
 /** What happened to the player, or to one company. */
 @Component({
   selector: 'city-game-company-event',
-  imports: [CgPageWrap, PageBarComponent, PagedScrollComponent],
+  imports: [CgPageWrap, CgThing, PageBarComponent, PagedScrollComponent],
   templateUrl: './events.page.html',
 })
 export class cityGameCompanyEventPage extends BLKComponent {
@@ -43,6 +61,7 @@ export class cityGameCompanyEventPage extends BLKComponent {
       api.cityGameCompany.getEventRecord({ ...page, objectType, objectId }),
     );
     return storyRecordList.map(({ eventType, desc, updateTimeS }) => ({
+      thing: { sign: signs[eventType] ?? 'event' },
       title: cityGameMethod.storyRecordTypeToDesc(eventType),
       desc,
       time: timeMan(updateTimeS),

@@ -12,7 +12,8 @@ import { PageBarComponent } from '../../../framework/widgets/page-bar.component'
 import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
 import { SlidesComponent } from '../../../framework/widgets/slides.component';
 import { type CostRow, RoviVora, cityGameMethod } from '../../data';
-import { CgCostList, CgPageWrap, CgPopup, CgPopupS } from '../../kit';
+import { CgCostList, CgGains, CgPageWrap, CgPopup, CgPopupS } from '../../kit';
+import { goodsOfCode } from './code-goods';
 import { GiftPackRow, toGiftPackRow } from './gift-packs';
 
 const CITY_GAME_ID = 193;
@@ -21,7 +22,7 @@ const CITY_GAME_ID = 193;
 @Component({
   selector: 'city-game-cdk-logs',
   imports: [
-    ...[FormsModule, CgPageWrap, CgPopup, CgPopupS, CgCostList],
+    ...[FormsModule, CgPageWrap, CgPopup, CgPopupS, CgCostList, CgGains],
     ...[PageBarComponent, PagedScrollComponent, SlidesComponent],
   ],
   templateUrl: './gifts.page.html',
@@ -47,6 +48,7 @@ export class CityGameCDKLogsPage extends BLKComponent {
   readonly redeeming = new Deed({ inForm: true });
   private readonly claimBox = viewChild.required(CgPopup);
   private readonly notice = viewChild.required(CgPopupS);
+  private readonly gains = viewChild.required(CgGains);
 
   protected override onInit() {
     void this.list.more();
@@ -97,7 +99,7 @@ export class CityGameCDKLogsPage extends BLKComponent {
     if (!done) return;
     pack.key = done.result?.key;
     if (pack === this.curPacks) this.claimBox().close();
-    this.notice().openNoticeMsg('领取成功！');
+    void this.gains().open('领取成功！', [{ name: pack.name, picture: pack.img }]);
   }
 
   async useCDK() {
@@ -106,6 +108,8 @@ export class CityGameCDKLogsPage extends BLKComponent {
     const done = await this.redeeming.run(() => api.activity.useCDK({ cdk }), cityGameMethod.updateResState);
     if (!done) return;
     this.CDKvalue = '';
-    this.notice().openNoticeMsg(`获得奖励：${done.result?.desc ?? ''}`, 'CDK兑换');
+    const won = done.result?.desc ?? '';
+    const goods = await goodsOfCode(won).catch(() => []); // the words are enough
+    void this.gains().open(`获得奖励：${goods.length ? '' : won}`, goods, 'CDK兑换');
   }
 }

@@ -1,7 +1,7 @@
 import { Component, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
 import type { PlayerRankEntry } from '../../../core/api/city-game-city';
-import { faceUrl } from '../../../core/media/picture-data';
+import { UserData } from '../../../core/data/user-data';
 import { answerOf } from '../../../framework/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { PagedList } from '../../../framework/paged-list';
@@ -9,14 +9,15 @@ import { PageBarComponent } from '../../../framework/widgets/page-bar.component'
 import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
 import { SlidesComponent } from '../../../framework/widgets/slides.component';
 import { CityGameData, RoviVora } from '../../data';
-import { CgNameLink, CgPageWrap, CgRankItem, type RankRow } from '../../kit';
+import { CgNameLink, CgPageWrap, CgRankItem, type RankRow, personThing } from '../../kit';
 
-const toRankRow = ({ rank, headImg, nickName, params, userId }: PlayerRankEntry): RankRow => ({
+const toRankRow = ({ rank, headImg, nickName, params, userId }: PlayerRankEntry, ownId?: number): RankRow => ({
   rank,
-  icon: faceUrl(headImg),
+  thing: personThing(headImg),
   name: nickName,
   value: parseInt(params, 10) || 0,
   id: userId,
+  own: userId === ownId,
 });
 
 /** The players of the viewed city by influence, wealth and sales. */
@@ -58,7 +59,8 @@ export class CityGamePalyerRankPage extends BLKComponent {
     const ask = async (page: { pageNum: number; pageSize: number }) => {
       const cityId = CityGameData.inst.userCity.getLocalCityId();
       const { rankList = [] } = await answerOf(api.cityGameCity.getRankList({ cityId, rankType, ...page }));
-      return rankList.map(toRankRow);
+      const user = await UserData.inst.userInfo.getData().catch(() => null); // only marks the own row
+      return rankList.map(entry => toRankRow(entry, user?.id));
     };
     return new PagedList(15, ask, 10);
   }

@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 import { api } from '../../../core/api';
-import type { TransferLog } from '../../../core/api/city-game-resource';
+import type { ResourceConfig, TransferLog } from '../../../core/api/city-game-resource';
 import { UserData } from '../../../core/data/user-data';
 import { formatDate } from '../../../core/util/format-date';
 import { toFixed } from '../../../core/util/numbers';
@@ -11,9 +11,10 @@ import { pageParams } from '../../../framework/pages';
 import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { CityGameData } from '../../data';
-import { CgPageWrap } from '../../kit';
+import { CgPageWrap, CgThing, type Thing, goodThing } from '../../kit';
 
 interface ResTransferLogRow {
+  thing: Thing;
   desc: string;
   resName: string;
   date: string;
@@ -22,9 +23,10 @@ interface ResTransferLogRow {
   value: number;
 }
 
-const toTransferRow = (log: TransferLog, houseId: number, resName = ''): ResTransferLogRow => ({
+const toTransferRow = (log: TransferLog, houseId: number, good?: ResourceConfig | null): ResTransferLogRow => ({
+  thing: goodThing(good),
   desc: log.desc,
-  resName,
+  resName: good?.name ?? '',
   date: formatDate(new Date(log.createDate), 'yyyy-MM-dd hh:mm:ss'),
   isExpend: log.fromId === houseId && log.toId !== houseId,
   value: toFixed(log.value, 2),
@@ -33,7 +35,7 @@ const toTransferRow = (log: TransferLog, houseId: number, resName = ''): ResTran
 /** What went in and out of the player's own warehouse, or of a company's. */
 @Component({
   selector: 'city-game-logs',
-  imports: [CgPageWrap, PageBarComponent, PagedScrollComponent],
+  imports: [CgPageWrap, CgThing, PageBarComponent, PagedScrollComponent],
   templateUrl: './transfers.page.html',
   styleUrl: './transfers.page.css',
 })
@@ -53,6 +55,6 @@ export class cityGameLogs extends BLKComponent {
     const owner = this.params?.id ? { companyId: this.params.id } : { userId: user.id };
     const { logs = [], houseId = 0 } = await answerOf(api.cityGameResource.getTransferLogs({ ...page, ...owner }));
     const configs = await CityGameData.inst.resConfigs.getDatasByKeys(logs.map(({ resId }) => String(resId)));
-    return logs.map((log, i) => toTransferRow(log, houseId, configs[i]?.name));
+    return logs.map((log, i) => toTransferRow(log, houseId, configs[i]));
   }
 }
