@@ -5,7 +5,7 @@ import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { Icon } from '../../theme/icon';
 import { CityGameData, RoviVora } from '../data';
-import { CgPopupS, hasNews } from '../kit';
+import { CgCount, CgPopupS, hasNews } from '../kit';
 import { HomeBuildings } from './buildings/home-buildings';
 import { HomeChat } from './chat/chat';
 import { HomeCitySwitch } from './city-switch/home-city-switch';
@@ -30,7 +30,7 @@ const LONGEST_MS = 30_000;
 @Component({
   selector: 'page-city-game-home',
   imports: [
-    ...[Icon, CgPopupS, HomeMap, HomeBuildings, HomeChat, HomeFriends, HomeRole, HomeCitySwitch, HomeExplore],
+    ...[Icon, CgCount, CgPopupS, HomeMap, HomeBuildings, HomeChat, HomeFriends, HomeRole, HomeCitySwitch, HomeExplore],
     ...[HomeManage, HomeTutorial, HomeLoading, HomeUpdate],
   ],
   providers: [HomeFrame, HomePlayer, HomeLoader, LoadProgress],

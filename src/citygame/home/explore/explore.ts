@@ -6,8 +6,8 @@ import { waitForMS } from '../../../core/util/promises';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { Icon } from '../../../theme/icon';
-import { CityGameData, ResourceRow, cityGameMethod } from '../../data';
-import { CgPopup, CgWarehouseSolt } from '../../kit';
+import { CityGameData, cityGameMethod } from '../../data';
+import { CgGainTiles, CgPopup, type Gain, gainOf } from '../../kit';
 import { ExploreRoom, HomeFrame, HomeHooks } from '../home-frame';
 import { HomePlayer } from '../player';
 import { ExploreCountdown } from './countdown';
@@ -20,7 +20,7 @@ const GUIDE_MS = 700;
 /** The exploration box: a draw that the server grants now and then, and what came of it. */
 @Component({
   selector: 'home-explore',
-  imports: [CgPopup, CgWarehouseSolt, Icon],
+  imports: [CgGainTiles, CgPopup, Icon],
   templateUrl: './explore.html',
   styleUrl: './explore.css',
 })
@@ -37,7 +37,7 @@ export class HomeExplore extends BLKComponent implements ExploreRoom, HomeHooks 
   exploreProgress = 0;
   expMsg = '';
   expResText = '';
-  expRes: ResourceRow[] = [];
+  expRes: Gain[] = [];
   isGuideExp = false;
   private readonly frame = inject(HomeFrame);
   private readonly player = inject(HomePlayer);
@@ -125,7 +125,7 @@ export class HomeExplore extends BLKComponent implements ExploreRoom, HomeHooks 
   private showResult({ desc, text, rows }: Findings) {
     this.expMsg = desc;
     this.expResText = text;
-    this.expRes = rows;
+    this.expRes = rows.map(gainOf);
     this.stopExplore = true;
     this.expText = '确认';
     this.isPrepareExp = this.isExplore = false;
