@@ -31,8 +31,8 @@ export class CompanyEvents extends BLKComponent implements CompanyHooks {
   readonly choosing = new Deed({ inForm: true });
   private readonly frame = inject(CompanyFrame);
   private readonly loader = inject(CompanyLoader);
-  /** A load that began before the answer still names the answered story. */
-  private readonly answered = new Set<number>();
+  /** Answered, while a load that began before still names them, or put off until the next visit. */
+  private readonly settled = new Set<number>();
   private timer?: number;
 
   constructor() {
@@ -42,7 +42,7 @@ export class CompanyEvents extends BLKComponent implements CompanyHooks {
   loaded() {
     const storyId = this.frame.detail?.curStoryId;
     clearTimeout(this.timer);
-    if (!storyId || !this.isDue || this.story || this.answered.has(storyId)) return;
+    if (!storyId || !this.isDue || this.story || this.settled.has(storyId)) return;
     this.timer = window.setTimeout(() => void this.getCompanyEventGame(storyId), SHOW_AFTER_MS);
   }
   left() {
@@ -80,14 +80,19 @@ export class CompanyEvents extends BLKComponent implements CompanyHooks {
     return `url("${own}"), url("assets/imgs/cityGame/story.webp")`;
   }
 
+  putOff({ storyId }: StoryConfig) {
+    this.settled.add(storyId);
+    this.show();
+  }
   async makeChoose({ storyId }: StoryConfig) {
     const { playerCompanyId } = this.frame;
     const answer = { playerCompanyId, storyId, chooseIndex: this.curChoose };
     const done = await this.choosing.run(
       () => worded('dealStory', api.cityGameCompany.dealStory(answer)),
-      () => this.answered.add(storyId),
+      () => this.settled.add(storyId),
     );
     if (!done && this.choosing.running) return;
+    if (this.story?.storyId !== storyId) return void this.loader.updateAll(); // closed before the answer came
     try {
       const nextId = done?.result?.nextId;
       this.show(nextId ? await this.load(nextId) : undefined);
