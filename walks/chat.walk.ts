@@ -1,8 +1,14 @@
+import type { Locator } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { usePhones } from './phone';
 
 const openPhone = usePhones();
 const secondMS = 1000;
+/** How far a record's end lies below what the chat shows. */
+const below = (record: Locator) =>
+  record.evaluate(
+    element => element.getBoundingClientRect().bottom - element.closest('.log')!.getBoundingClientRect().bottom,
+  );
 
 it('chats with players who answer, makes friends by being asked and by asking, and parts from one', async () => {
   const { page, sandbox, signIn, errors } = await openPhone();
@@ -19,11 +25,26 @@ it('chats with players who answer, makes friends by being asked and by asking, a
   await button('发送').tap();
   await page.getByText('新米<b>现在</b>什么价？').waitFor();
   expect(await field.inputValue()).toBe('');
+  // Who is at the bottom sees the answer come.
   clock.pass(10 * secondMS);
-  await button('有未显示消息').tap();
-  await page.getByText(/^新米最近七天均价/).waitFor();
+  const answer = page.getByText(/^新米最近七天均价/);
+  await answer.waitFor();
+  await expect.poll(() => below(answer)).toBeLessThan(60);
+
+  // What waits to be said in one channel isn't said in another.
+  await field.fill('悄悄话');
+  await page.getByRole('button', { name: /^世界频道/ }).tap();
+  expect(await field.inputValue()).toBe('');
+  await page.getByRole('button', { name: /^城市频道/ }).tap();
+  await expect.poll(() => field.inputValue()).toBe('悄悄话');
+  await field.fill('');
 
   // Whoever answered would like to be friends.
+  await field.blur();
+  await page.waitForTimeout(200);
+  await button('返回').tap();
+  await page.getByRole('region', { name: '聊天' }).waitFor({ state: 'detached' });
+  await page.locator('.dot').and(button('好友')).waitFor();
   await button('好友').tap();
   await button('新朋友').tap();
   await button('同意').tap();
@@ -96,6 +117,12 @@ it('enters the channel of another city at once, goes back in its history, and re
     // prettier-ignore
     await touch.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 200, y }] : [] });
   await expect.poll(() => records.count()).toBe(loaded + 10);
+
+  // Who reads older ones isn't moved by a new one, and hears of it.
+  sandbox.world.cityGame.chat.say(channel, 1001, '有人在吗？');
+  await page.getByText('有人在吗？').waitFor({ state: 'attached' });
+  await button('有未显示消息').waitFor();
+  expect(await below(page.getByText('有人在吗？'))).toBeGreaterThan(100);
 
   await button('排行榜').tap();
   await page.locator('.tabs').getByText('影响力').waitFor();

@@ -18,11 +18,19 @@ export interface ChatRoom {
   /** A text input of the chat or the friend box got or lost the focus. */
   focusSend(focused: boolean): void;
   openRecordByFriend(friend: { id: number; nickName: string }): Promise<void>;
+  /** Opens a player's card. */
+  showStrange(userId: number): void;
 }
 /** The friend box. */
 export interface FriendsRoom {
+  /** Somebody waits for an answer to his friend request. */
+  readonly news: boolean;
   showFriendBox(): void;
   closeFriendBox(): void;
+  /** Asks who waits for an answer. */
+  updateFriendRequests(): Promise<void>;
+  /** A player's card was closed: a gift may have brought the two closer. */
+  cardClosed(): void;
 }
 /** The exploration box. */
 export interface ExploreRoom {

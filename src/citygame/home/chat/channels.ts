@@ -14,14 +14,16 @@ export class ChatChannels {
   tabs = [new ChatTab(SystemChatChannelID.World, '世界频道'), new ChatTab(0, '城市频道', ChatChannelType.Public)];
   /** The tab on the screen. */
   current = this.tabs[1];
+  private readonly cities = new Map<number, ChatTab>();
   /** Whether the server could tell what is new. */
   news: 'waiting' | 'failed' | 'known' = 'waiting';
 
-  /** The city's channel; for another city than before an empty one. */
+  /** The city's channel; for a city that wasn't viewed before an empty one. */
   setCity(channelId: number): void {
     const before = this.tabs[1];
     if (before.channelId === channelId) return;
-    this.tabs[1] = new ChatTab(channelId, before.name, before.type);
+    this.cities.set(before.channelId, before);
+    this.tabs[1] = this.cities.get(channelId) ?? new ChatTab(channelId, before.name, before.type);
     if (this.current === before) this.current = this.tabs[1];
   }
 

@@ -18,7 +18,7 @@ const PULL_PX = 90;
 /** What is hidden below and not worth a word. */
 const NEARLY_BOTTOM_PX = 60;
 
-/** The records of a channel. They begin at the newest; later ones don't move what the player reads. */
+/** The records of a channel. They begin at the newest, and who is there follows later ones; nobody else is moved. */
 @Component({
   selector: 'chat-log',
   imports: [Icon],
@@ -39,8 +39,9 @@ export class ChatLog implements OnDestroy {
   readonly notToBottom = signal(false);
   private readonly list = viewChild.required<ElementRef<HTMLElement>>('list');
   private start?: Touch;
-  /** Whose records were shown last. */
+  /** Whose records were shown last, and up to which one. */
   private drawn?: ChatTab;
+  private newest?: ChatRecord;
   /** When the keyboard takes room, the newest record stays in sight. */
   private readonly size = new ResizeObserver(() => {
     if (!this.notToBottom()) this.recordScorllTo('instant');
@@ -49,10 +50,13 @@ export class ChatLog implements OnDestroy {
   constructor() {
     afterNextRender(() => this.size.observe(this.list().nativeElement));
     afterRenderEffect(() => {
-      const tab = this.records().length ? this.tab() : undefined;
+      const newest = this.records().at(-1);
+      const tab = newest && this.tab();
       untracked(() => {
-        if (tab !== this.drawn) this.recordScorllTo('instant');
+        const follows = newest !== this.newest && (newest?.mine || !this.notToBottom());
+        if (tab !== this.drawn || follows) this.recordScorllTo('instant');
         this.drawn = tab;
+        this.newest = newest;
         this.chartIsBottom();
       });
     });

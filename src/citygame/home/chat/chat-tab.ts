@@ -1,6 +1,7 @@
 import type { ChatRecord as ServerRecord } from '../../../core/api/chat';
 import { ChatChannelType, SystemChatChannelID } from '../../../core/enums/chat';
 import { formatDateMS } from '../../../core/util/format-date';
+import { Deed } from '../../../framework/deed';
 import { withPicture } from '../with-picture';
 
 export interface ChatRecord extends ServerRecord {
@@ -9,7 +10,7 @@ export interface ChatRecord extends ServerRecord {
   time: string;
 }
 
-/** A channel with what is loaded of it. */
+/** A channel with what is loaded of it, and what the player is about to say there. */
 export class ChatTab {
   /** Rising by id. A new list for every change. */
   records: ChatRecord[] = [];
@@ -17,6 +18,8 @@ export class ChatTab {
   newRecordId = 0;
   /** The server has older records than the loaded ones. */
   recordMore = true;
+  draft = '';
+  readonly sending = new Deed({ name: 'sendMessage', inForm: true });
   /** Older records are on their way, or didn't arrive. */
   history?: 'loading' | 'failed';
 

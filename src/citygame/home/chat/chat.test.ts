@@ -47,11 +47,11 @@ it('keeps a message that couldn’t be sent in the field, with the reason', asyn
   });
   const { chat } = openChat({ 'chat.sendChat': refuse });
   await vi.waitFor(() => expect(chat.channels.current.channelId).toBe(11));
-  chat.sendText = '在吗';
+  chat.channels.current.draft = '在吗';
   const enter = { key: 'Enter', preventDefault: () => undefined } as KeyboardEvent;
   chat.keydownHandle({ ...enter, isComposing: true });
   expect(refuse).not.toHaveBeenCalled();
   chat.keydownHandle(enter);
-  await vi.waitFor(() => expect(chat.sending.fault).toBe('你们已经不是好友了'));
-  expect(chat.sendText).toBe('在吗');
+  await vi.waitFor(() => expect(chat.channels.current.sending.fault).toBe('你们已经不是好友了'));
+  expect(chat.channels.current.draft).toBe('在吗');
 });

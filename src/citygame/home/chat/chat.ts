@@ -6,7 +6,6 @@ import { callAsyncSingle } from '../../../core/util/call-async';
 import { isKeyCodeEnter } from '../../../core/util/document';
 import { BLKComponent } from '../../../framework/blk-component';
 import { CommonLoading } from '../../../framework/common-loading';
-import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
 import { Icon } from '../../../theme/icon';
 import { CityGameData } from '../../data';
@@ -29,6 +28,8 @@ import { watchKeyboard } from './keyboard';
 export class HomeChat extends BLKComponent implements ChatRoom, HomeHooks {
   readonly frame = inject(HomeFrame);
   readonly channels = new ChatChannels();
+  /** So many characters the server takes. */
+  readonly longest = 50;
   showRecord = false;
   news = false;
   recordToUp = false;
@@ -36,9 +37,6 @@ export class HomeChat extends BLKComponent implements ChatRoom, HomeHooks {
   typing = false;
   /** How far the keyboard lifts the box. */
   lift = 0;
-  sendText = '';
-  readonly sending = new Deed({ name: 'sendMessage', inForm: true });
-  private readonly log = viewChild(ChatLog);
   private readonly card = viewChild.required(CgNameLink);
   private readonly poll = new ChatPoll(
     () => void this.ask(),
@@ -99,13 +97,13 @@ export class HomeChat extends BLKComponent implements ChatRoom, HomeHooks {
   flodRecord(close: boolean) {
     if (this.recordToUp) return;
     this.showRecord = !close;
+    void this.frame.friends?.updateFriendRequests(); // whom one talks with may want to be a friend
     if (close) return void (this.news = false);
     this.poll.startOften();
     void this.ask();
   }
   checkChannel(tab: ChatTab) {
     this.channels.current = tab;
-    this.sending.fault = '';
     this.setTimeout(() => this.host.querySelector('.tabs .on')?.scrollIntoView({ block: 'nearest' }), 0);
     void this.channels.getUnreadChatRecordLimt();
   }
@@ -124,15 +122,13 @@ export class HomeChat extends BLKComponent implements ChatRoom, HomeHooks {
     void this.sendMessage();
   }
   async sendMessage() {
-    const content = this.sendText;
-    const { channelId } = this.channels.current;
-    if (!content) return;
-    if (!channelId) return void (this.sending.fault = '频道还没有连上，请稍后再发送');
-    const done = await this.sending.run(() => api.chat.sendChat({ channelId, content }));
+    const tab = this.channels.current;
+    const { channelId, draft: content, sending } = tab;
+    if (!content.trim()) return;
+    if (!channelId) return void (sending.fault = '频道还没有连上，请稍后再发送');
+    const done = await sending.run(() => api.chat.sendChat({ channelId, content }));
     void this.update(); // also after a lost answer: the message may stand there nevertheless
-    if (!done) return;
-    if (this.sendText === content) this.sendText = '';
-    this.setTimeout(() => this.log()?.recordScorllTo(), 500);
+    if (done && tab.draft === content) tab.draft = '';
   }
 
   /** What still follows a tap beside the input happens as if the keyboard were open. */

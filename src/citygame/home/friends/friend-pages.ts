@@ -5,9 +5,9 @@ export class FriendPages<T> {
   private friends: T[] = [];
   friendsNum = 1;
 
-  show(friends: T[]): void {
+  show(friends: T[], page = 1): void {
     this.friends = friends;
-    this.friendsNum = 1;
+    this.friendsNum = Math.max(1, Math.min(page, this.friendPage));
   }
   /** 0 when the list is empty. */
   get friendPage(): number {

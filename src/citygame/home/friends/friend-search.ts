@@ -1,7 +1,7 @@
 import { Component, inject, output } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { api } from '../../../core/api';
-import { CgFriendItem, FriendRow } from '../../kit';
+import { CgFriendItem, FriendAction, FriendRow } from '../../kit';
 import { HomeFrame } from '../home-frame';
 import { withPicture } from '../with-picture';
 import { FreshList } from './fresh-list';
@@ -33,7 +33,7 @@ import { FreshList } from './fresh-list';
       <h3>搜索列表</h3>
     }
     @for (player of serachFriends.rows; track player.id) {
-      <cg-friend-item [friend]="player" [variety]="4" (sendMsg)="add.emit(player)" />
+      <cg-friend-item [friend]="player" [variety]="4" (sendMsg)="tapped.emit({ action: $event, player })" />
     } @empty {
       @if (serachFriends.note('没有搜索到相关用户'); as note) {
         <p class="note" role="status">{{ note }}</p>
@@ -44,7 +44,7 @@ import { FreshList } from './fresh-list';
 })
 export class FriendSearch {
   readonly frame = inject(HomeFrame);
-  readonly add = output<FriendRow>();
+  readonly tapped = output<{ action: FriendAction; player: FriendRow }>();
   readonly serachFriends = new FreshList<FriendRow>();
   friendSearchText = '';
 

@@ -66,9 +66,12 @@ export class HomeFriends extends BLKComponent implements FriendsRoom, HomeHooks 
     void this.updateFriendList();
     void this.updateFriendRequests();
   }
-  async updateFriendList() {
+  cardClosed() {
+    void this.updateFriendList(this.pages.friendsNum);
+  }
+  async updateFriendList(page = 1) {
     const arrived = await this.friends.load(api.friend.getAllFriends({}), ({ friends }) => friends?.map(withPicture));
-    if (arrived) this.pages.show(this.friends.rows);
+    if (arrived) this.pages.show(this.friends.rows, page);
   }
   async updateFriendRequests() {
     await this.applyFriends.load(api.friend.getFriendRequests({}), ({ requests }) =>
@@ -76,7 +79,12 @@ export class HomeFriends extends BLKComponent implements FriendsRoom, HomeHooks 
     );
   }
 
+  get news() {
+    return this.applyFriends.rows.length > 0;
+  }
+
   friendBtnHandle(action: FriendAction, friend: FriendRow) {
+    if (action === 'card') this.frame.chat?.showStrange(friend.id);
     if (action === 'chat') void this.frame.chat?.openRecordByFriend(friend);
     if (action === 'add') void this.request().friendNoticeOpen(friend);
     if (action === 'receive' || action === 'refuse') void this.dealFriendRequest(action === 'receive', friend);

@@ -1,25 +1,46 @@
 import { TestBed } from '@angular/core/testing';
-import { api } from '../../../core/api';
+import { UserData } from '../../../core/data/user-data';
+import { fakeServer } from '../../../core/rpc/fake-server';
 import { cityGameMethod } from '../../data';
 import { CgPlayerCard } from './player-card';
 
-it('says that a player could not be loaded, and never shows the one before with his buttons', async () => {
+const people = [
+  { userId: 1, nickName: '沈知意' },
+  { userId: 7, nickName: '周望舒' },
+  { userId: 8, nickName: '顾川' },
+];
+function openCard() {
+  vi.spyOn(console, 'error').mockReturnValue();
   vi.spyOn(cityGameMethod, 'getResourcesAndConifgs').mockRejectedValue(new Error('no warehouse'));
-  vi.spyOn(api.cityGamePlayer, 'getPlayerContainFriendInfo').mockImplementation(async ({ userId }) =>
-    userId === 7
-      ? { result: { player: { userId, nickName: '周望舒', headImg: '7.png' } } }
-      : { error: { code: 5, message: '' } },
-  );
+  vi.spyOn(UserData.inst.userInfo, 'getData').mockResolvedValue({ id: 1 } as never);
+  fakeServer({
+    'friend.getAllFriends': () => ({ friends: [{ id: 7, nickName: '', headImg: '' }] }),
+    'cityGamePlayer.getPlayerContainFriendInfo': ({ userId }: { userId: number }) => {
+      const player = people.find(person => person.userId === userId);
+      if (!player) throw { code: 5, message: '' };
+      return { player: { ...player, headImg: '7.png' } };
+    },
+  });
   const fixture = TestBed.createComponent(CgPlayerCard);
-  const show = async (userId: number) => {
+  return async (userId: number) => {
     fixture.componentRef.setInput('userId', userId);
     fixture.detectChanges();
-    await fixture.whenStable();
+    await new Promise(resolve => setTimeout(resolve));
     fixture.detectChanges();
-    return fixture.nativeElement.textContent as string;
+    return fixture.nativeElement as HTMLElement;
   };
-  expect(await show(7)).toContain('亲密度：0');
-  const failed = await show(8);
+}
+
+it('says that a player could not be loaded, and never shows the one before with his buttons', async () => {
+  const show = openCard();
+  expect((await show(7)).textContent).toContain('亲密度：0');
+  const failed = (await show(9)).textContent;
   expect(failed).toContain('获取数据失败');
   expect(failed).not.toMatch(/周望舒|道具/);
+});
+
+it('asks only strangers for their friendship', async () => {
+  const show = openCard();
+  const asks = async (userId: number) => !!(await show(userId)).querySelector('[aria-label=加为好友]');
+  expect([await asks(1), await asks(7), await asks(8)]).toEqual([false, false, true]);
 });

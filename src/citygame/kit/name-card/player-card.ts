@@ -19,7 +19,7 @@ interface CardPlayer {
   intimacy?: number;
 }
 
-/** A player, with the props that the viewer can use on him and a friend request. */
+/** A player, with the props that the viewer can use on him, and a friend request to a stranger. */
 @Component({
   selector: 'cg-player-card',
   imports: [BoxComponent, CgPropItem, Icon, StateComponent],
@@ -31,6 +31,8 @@ export class CgPlayerCard implements OnChanges {
   readonly closed = output<void>();
 
   user?: CardPlayer;
+  /** Neither the viewer nor a friend of his, as far as is known. */
+  stranger = false;
   failed = false;
   /** Absent when it couldn't be loaded. */
   propList?: ResourceRow[];
@@ -41,8 +43,11 @@ export class CgPlayerCard implements OnChanges {
 
   ngOnChanges() {
     this.user = undefined; // no button may act on the player shown before
+    this.stranger = false;
     this.showProp = false;
     void this.load();
+    void this.loadFriends();
+    void this.loadProps();
   }
 
   async load() {
@@ -54,7 +59,14 @@ export class CgPlayerCard implements OnChanges {
     this.failed = !player;
     if (!player) return;
     this.user = { ...player, headImg: pictureData.getPicture(player.headImg) };
-    void this.loadProps();
+  }
+  /** The card's own record doesn't tell whether he is a friend. */
+  private async loadFriends() {
+    const userId = this.userId();
+    const me = await UserData.inst.userInfo.getData().catch(() => null);
+    const { result } = await api.friend.getAllFriends({});
+    if (userId !== this.userId() || !me || !result) return;
+    this.stranger = me.id !== userId && !result.friends?.some(({ id }) => id === userId);
   }
   /** What the viewer holds and may use on another player. The list on show stays until the new one is there. */
   async loadProps() {
@@ -86,15 +98,17 @@ export class CgPlayerCard implements OnChanges {
     };
     const changed = () => {
       cityGameMethod.updateResState();
-      void this.load(); // a gift brings them closer
+      void this.loadProps();
+      void this.load(); // a gift brings the two closer
     };
     const done = await this.using.run(() => api.cityGameCompany.useProps(use), changed, prop);
     if (done) pageHelp.toast('使用成功');
   }
   async addFriend() {
-    const me = await UserData.inst.userInfo.getData();
-    if (!this.user || me?.id === this.user.userId) return;
+    if (!this.user) return;
     const request = { friendId: this.user.userId, msg: '' };
-    if (await this.asking.run(() => api.friend.sendFriendRequest(request))) pageHelp.toast('发送成功');
+    if (!(await this.asking.run(() => api.friend.sendFriendRequest(request)))) return;
+    this.stranger = false; // he has been asked
+    pageHelp.toast('发送成功');
   }
 }

@@ -12,7 +12,8 @@ export interface FriendRow {
   /** The remark that came with a friend request. */
   msg?: string;
 }
-export type FriendAction = 'del' | 'chat' | 'refuse' | 'receive' | 'add';
+/** `card`: a tap on the picture. */
+export type FriendAction = 'card' | 'del' | 'chat' | 'refuse' | 'receive' | 'add';
 interface ActionButton {
   action: FriendAction;
   icon: string;
@@ -38,7 +39,9 @@ const buttons: Record<number, ActionButton[]> = {
   imports: [Icon],
   host: { class: 'row' },
   template: `
-    <span class="face"><img [src]="friend().headImg" alt="" loading="lazy" /></span>
+    <button type="button" class="face" [attr.aria-label]="friend().nickName" (click)="btnHandle($event, 'card')">
+      <img [src]="friend().headImg" alt="" loading="lazy" />
+    </button>
     <div class="main">
       <div class="name">{{ friend().nickName }}</div>
       @if (variety() === 1) {
