@@ -46,7 +46,7 @@ export function found(game: CityGame, { id, house }: Citizen, plan: Plan): Compa
   return company;
 }
 
-const rentOf = ({ companyId, level }: Company, mode: CompanyMode): ResNum[] => {
+const rentOf = ({ companyId, level }: Company, mode: CompanyMode): readonly ResNum[] => {
   const config = configOf(companyId, level);
   return (mode === CompanyMode.PVP ? config?.pvpRentCost : config?.pveRentCost) ?? [];
 };

@@ -15,7 +15,7 @@ export interface Warehouse {
 interface Leg {
   from: Warehouse;
   to: Warehouse;
-  items: ResNum[];
+  items: readonly ResNum[];
   desc: string;
   code: TransferEventCode;
 }
@@ -45,7 +45,7 @@ export class Warehouses {
   }
 
   /** Moves everything or nothing; refuses when the giver has too little. */
-  move(from: Warehouse, to: Warehouse, items: ResNum[], desc: string, code = TransferEventCode.SYSTEM_GRANT) {
+  move(from: Warehouse, to: Warehouse, items: readonly ResNum[], desc: string, code = TransferEventCode.SYSTEM_GRANT) {
     this.settle([{ from, to, items, desc, code }]);
   }
   /** Moves that belong together, a price, its tax and its goods for example: all of them, one after another, or none. */

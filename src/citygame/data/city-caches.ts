@@ -24,7 +24,7 @@ export class CityTaxItem extends DataItemBase<CityTaxEntry[]> {
 export class CityTaxCache {
   readonly list: { key: string; item: CityTaxItem }[] = [];
 
-  async getData(cityId: number, type: RoviVora.TaxType): Promise<CityTaxEntry[]> {
+  async getData(cityId: number, type: RoviVora.TaxType): Promise<readonly CityTaxEntry[]> {
     const key = `tax_${cityId}_${type}`;
     let entry = this.list.find(known => known.key === key);
     if (!entry) {

@@ -47,7 +47,7 @@ export async function getPlayerCompanies(userId?: number): Promise<{ factories: 
   return { factories: companyItems(configs, companies), shops: [] };
 }
 
-async function companyConfigs(): Promise<CompanyConfig[]> {
+async function companyConfigs(): Promise<readonly CompanyConfig[]> {
   return (await CityGameData.inst.companyConfigs.getData()) ?? [];
 }
 
@@ -59,7 +59,7 @@ async function companiesOf(userId?: number): Promise<PlayerCompany[]> {
 }
 
 /** One item for each company, and one for each type of which there is none. */
-export function companyItems(configs: CompanyConfig[], companies: PlayerCompany[]): CompanyItem[] {
+export function companyItems(configs: readonly CompanyConfig[], companies: PlayerCompany[]): CompanyItem[] {
   return configs.flatMap((config): CompanyItem[] => {
     const item = { ...config, type: RoviVora.CompanyType.factory };
     const ofType = companies.filter(({ companyId }) => companyId === config.id);
@@ -102,10 +102,10 @@ export function companyModeType(config?: Pick<CompanyConfig, 'pveRentCost' | 'pv
 /** Writes into the item what its rent costs and what founding it, or its next level, costs. */
 export async function matchLevelResByLevel(
   item: CompanyItem,
-  configsOfType: CompanyConfig[],
+  configsOfType: readonly CompanyConfig[],
   mode: RoviVora.CompanyMode,
 ): Promise<void> {
-  const rent: ResNum[] | undefined = mode === RoviVora.CompanyMode.PVE ? item.pveRentCost : item.pvpRentCost;
+  const rent: readonly ResNum[] | undefined = mode === RoviVora.CompanyMode.PVE ? item.pveRentCost : item.pvpRentCost;
   item.rentCostRes = await matchResUsual(rent ?? []);
   if (item.state !== CompanyOpeningType.unaware) {
     const next = configsOfType.find(({ id, level }) => id === item.id && level === item.level + 1);

@@ -35,7 +35,7 @@ export async function assemblyDebtList(loans: LoanDetail[]): Promise<LoanRow[]> 
 }
 
 /** Loans of company types or levels that the configuration lacks are left out. */
-export function loanRows(loans: LoanDetail[], configs: CompanyConfig[]): LoanRow[] {
+export function loanRows(loans: LoanDetail[], configs: readonly CompanyConfig[]): LoanRow[] {
   return loans.flatMap(loan => {
     const config = configs.find(({ id, level }) => id === loan.companyId && level === loan.companyLevel);
     if (!config) return [];

@@ -53,7 +53,7 @@ export function toResourceRow(config: ResourceConfig, num: number): ResourceRow 
  * One row per entry, in order, with the configurations of all of them loaded in one batch. An entry whose resource the
  * server doesn't know gives no row: look rows up by `resId`, not by position.
  */
-export async function matchResUsual(list: ResNum[]): Promise<ResourceRow[]> {
+export async function matchResUsual(list: readonly ResNum[]): Promise<ResourceRow[]> {
   if (!list.length) return [];
   const ids = [...new Set(list.map(({ id }) => String(id)))];
   const configs = await CityGameData.inst.resConfigs.getDatasByKeys(ids);

@@ -37,7 +37,7 @@ export async function playerSkillProgress(): Promise<SkillRow[]> {
 }
 
 /** Which skills to list, in which state, and what learning the next level costs. */
-export function skillSteps(configs: SkillConfig[], learned: PlayerSkill[]) {
+export function skillSteps(configs: readonly SkillConfig[], learned: PlayerSkill[]) {
   const own = configs.filter(({ id, level }) => learned.some(skill => skill.skillId === id && skill.level === level));
   const others = configs.filter(({ id, level }) => level === 1 && !own.some(config => config.id === id));
   return [

@@ -27,7 +27,7 @@ export interface TradingCompany {
 
 /** The first permission for the resource that holds at the company's level. */
 export function permissionFor(
-  rows: CompanyTradeConfigRow[],
+  rows: readonly CompanyTradeConfigRow[],
   resId: number,
   level = 0,
 ): CompanyTradeConfigRow | undefined {
@@ -42,7 +42,7 @@ function toTradeLimit(row?: CompanyTradeConfigRow): TradeLimit {
   };
 }
 
-export async function tradePermissions(companyConfigId: number): Promise<CompanyTradeConfigRow[]> {
+export async function tradePermissions(companyConfigId: number): Promise<readonly CompanyTradeConfigRow[]> {
   const [rows] = await CityGameData.inst.companyTradesConfig.getDatasByKeys([String(companyConfigId)]);
   return rows ?? [];
 }

@@ -1,2 +1,2 @@
 /** "标签：粮食、原料" */
-export const tagLine = (tags: string[] = []) => `标签：${tags.join('、')}`;
+export const tagLine = (tags: readonly string[] = []) => `标签：${tags.join('、')}`;

@@ -14,10 +14,10 @@ export interface CompanyConfig {
   /** Most employees at this level. */
   robotNum?: number;
   /** One day's rent in each mode; empty: the mode isn't offered. */
-  pveRentCost?: ResNum[];
-  pvpRentCost?: ResNum[];
+  pveRentCost?: readonly ResNum[];
+  pvpRentCost?: readonly ResNum[];
   /** The cost of reaching this level: founding at level 1, upgrading above. */
-  resCosts?: ResNum[];
+  resCosts?: readonly ResNum[];
   /** Skills that this level asks of its general manager: "skill id,level;…". */
   skillStrs?: string;
   /** The pledge of a loan: "id,num;id,num"; empty: this level may not borrow. */

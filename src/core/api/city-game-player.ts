@@ -25,7 +25,7 @@ export interface SkillConfig {
   name?: string;
   desc?: string;
   /** The cost of learning this level. */
-  resCosts: ResNum[];
+  resCosts: readonly ResNum[];
 }
 
 export interface PlayerSkill {

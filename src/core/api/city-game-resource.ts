@@ -25,7 +25,7 @@ export interface ResourceConfig {
   /** Warehouse space that one unit takes. */
   size?: number;
   productPower?: number;
-  tags?: string[];
+  tags?: readonly string[];
   /** May be sold from a player's own warehouse. */
   canPersonSell?: boolean;
   /** From which kind of warehouse a prop is used; may come as text. */
@@ -50,7 +50,7 @@ export interface WarehouseItem {
 
 /** What a player's or a company's warehouse holds. */
 export interface WarehouseRecord {
-  resources: WarehouseItem[];
+  resources: readonly WarehouseItem[];
   house: { id: number; curSize: number; totalSize: number };
 }
 

@@ -36,7 +36,7 @@ export const guild = namespace('guild', {
   /** In the order of a week's ranking; `type`: true this week's, false last week's. */
   getGuildWeekIdList: method<Page & { gId: number; type: boolean; search?: string }, { guIds?: number[] }>(),
   /** The player's guild in each game; a game without one has no `guId` or no entry. */
-  getMyGuildIdByGameIds: method<{ gIds: number[] }, { rst: ({ gId: number; guId?: number } | null)[] }>(),
+  getMyGuildIdByGameIds: method<{ gIds: readonly number[] }, { rst: ({ gId: number; guId?: number } | null)[] }>(),
   getGuildInfoByIds: method<{ guildIds: number[] }, { guildList?: GuildInfo[] }>(),
   /** Null leaves a field as it is. `updateGuildRst`: 0 done, 1 the player may not do that. */
   updateGuildInfo: method<

@@ -178,6 +178,18 @@ describe('a stored copy', () => {
   });
 });
 
+it('lets no reader change the value that others read, too', async () => {
+  const items = new DataItemsBase<{ tags: string[] }>({
+    createDataItem: () =>
+      new (class extends DataItemBase<{ tags: string[] }> {
+        loadData = async () => null;
+      })(),
+    getDatasByKeys: async () => [{ tags: ['a'] }],
+  });
+  const [value] = await items.getDatasByKeys(['7']);
+  expect(() => (value!.tags as string[]).sort().push('b')).toThrow(TypeError);
+});
+
 it('tells every listener, whatever another one does; a name has one listener', async () => {
   const error = vi.spyOn(console, 'error').mockReturnValue();
   const item = new Item();

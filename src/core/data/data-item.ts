@@ -28,6 +28,19 @@ export class DataEvent<T> {
   }
 }
 
+/** What readers get is the kept value itself: whoever wants to change something copies first. */
+export type DeepReadonly<T> = T extends object ? { readonly [K in keyof T]: DeepReadonly<T[K]> } : T;
+
+/** Angular's own switch; the production build sets it to false and drops what stands behind it. */
+declare const ngDevMode: boolean;
+
+/** Where types don't reach, a developer hears of it at the first try to change a kept value. */
+function frozen<T>(value: T): T {
+  if (typeof value === 'object' && value !== null && !Object.isFrozen(value))
+    Object.values(Object.freeze(value)).forEach(frozen);
+  return value;
+}
+
 /** Every item ever made, so that the settings page can wipe all caches. */
 export const allDataItems = new Map<number, DataItemBase<unknown>>();
 
@@ -53,7 +66,7 @@ export abstract class DataItemBase<T> {
   valiedTimeMS = oneDayMS;
   /** Key of the copy in local storage that outlives the run; none: memory only. */
   storageFlag: string | null = null;
-  readonly onUpdatedEvent = new DataEvent<T>();
+  readonly onUpdatedEvent = new DataEvent<DeepReadonly<T>>();
   private curLoadDataTask: Promise<void> | null = null;
   private __hotVersion?: string | null;
   /** Counts what happens to the value: an answer that was asked for before a change says nothing about the time after it. */
@@ -63,8 +76,8 @@ export abstract class DataItemBase<T> {
     allDataItems.set(allDataItems.size + 1, this as DataItemBase<unknown>);
   }
 
-  get data(): T | null {
-    return this.__data;
+  get data(): DeepReadonly<T> | null {
+    return this.__data as DeepReadonly<T> | null;
   }
 
   /** Fetches the value: null when there is none, nothing to leave it as it was. Fails when the server refuses. */
@@ -92,7 +105,7 @@ export abstract class DataItemBase<T> {
     this.getData().catch(() => undefined);
   }
 
-  async getData(force = false): Promise<T | null> {
+  async getData(force = false): Promise<DeepReadonly<T> | null> {
     this.__getDataLocal();
     const isOfOtherRelease = this.isOfOtherRelease();
     this.noteRelease(); // whatever comes of the load, it isn't repeated for the release's sake
@@ -102,7 +115,7 @@ export abstract class DataItemBase<T> {
     return this.data;
   }
   /** The value in memory or, after a restart, the stored copy. */
-  async getDataLocal(): Promise<T | null> {
+  async getDataLocal(): Promise<DeepReadonly<T> | null> {
     this.__getDataLocal();
     return this.data;
   }
@@ -130,7 +143,7 @@ export abstract class DataItemBase<T> {
   }
 
   private keep(value: T | null | undefined, persist = true) {
-    this.__data = value ?? null;
+    this.__data = ngDevMode ? frozen(value ?? null) : (value ?? null);
     this.updatedTimeMS = Date.now();
     this.isModified = false;
     if (this.data !== null) this.onUpdatedEvent.emit(this.data);
@@ -210,7 +223,7 @@ export class DataItemsBase<T, I extends DataItemBase<T> = DataItemBase<T>> {
   getItemsByKeys(keys: string[]): Promise<I[]> {
     return callAsyncSerial(() => this.load(keys), this.queue);
   }
-  async getDatasByKeys(keys: string[]): Promise<(T | null)[]> {
+  async getDatasByKeys(keys: string[]): Promise<(DeepReadonly<T> | null)[]> {
     const values = [];
     for (const item of await this.getItemsByKeys(keys)) values.push(await item.getData());
     return values;

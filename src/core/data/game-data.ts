@@ -75,7 +75,7 @@ export class GameData {
   private getGameInfoItemListLock: Promise<GameInfoItem[]> | null = null;
 
   /** One item per id, in order; empty for an id that the server doesn't know. One such batch runs at a time. */
-  async getGameInfoItemList(gameIds: number[]): Promise<GameInfoItem[]> {
+  async getGameInfoItemList(gameIds: readonly number[]): Promise<GameInfoItem[]> {
     while (this.getGameInfoItemListLock) await this.getGameInfoItemListLock;
     this.getGameInfoItemListLock = patiently(this.__getGameInfoItemList(gameIds)).finally(
       () => (this.getGameInfoItemListLock = null),
@@ -86,7 +86,7 @@ export class GameData {
     return (await this.gameActivates.getItemsByKeys([String(gameId)]))[0];
   }
   /** One record per id, in order; null for an id that the server doesn't know. */
-  async getGameListByIds(gameIds: number[]): Promise<(GameRecord | null)[]> {
+  async getGameListByIds(gameIds: readonly number[]): Promise<(GameRecord | null)[]> {
     const records = [];
     for (const item of await this.getGameInfoItemList(gameIds)) records.push(await item.getData());
     return records;
@@ -138,7 +138,7 @@ export class GameData {
       .catch(error => console.error('collected game not refreshed:', gameId, error));
   }
 
-  private async __getGameInfoItemList(gameIds: number[]) {
+  private async __getGameInfoItemList(gameIds: readonly number[]) {
     const items: GameInfoItem[] = [];
     for (const id of gameIds) {
       const item = this.item(id);

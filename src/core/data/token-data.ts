@@ -95,7 +95,7 @@ export class TokenData {
 
   /** The balances, in the order asked; null for a token that the server doesn't know. One such batch runs at a time. */
   async getUserTokenInfoItemList(
-    tokenTypes: number[],
+    tokenTypes: readonly number[],
     { isLoadTokenInfoData = true } = {},
   ): Promise<(UserTokenInfoItem | null)[]> {
     while (this.getUserTokenInfoItemListLock) await this.getUserTokenInfoItemListLock;
@@ -104,7 +104,7 @@ export class TokenData {
     return this.getUserTokenInfoItemListLock;
   }
   /** The player's records of those tokens; what the server doesn't know is left out. */
-  async getUserTokenListByTokenTypes(tokenTypes: number[]): Promise<UserTokenInfo[]> {
+  async getUserTokenListByTokenTypes(tokenTypes: readonly number[]): Promise<UserTokenInfo[]> {
     const records = [];
     for (const item of await this.getUserTokenInfoItemList(tokenTypes)) {
       const record = await item?.getData();
@@ -113,7 +113,7 @@ export class TokenData {
     return records;
   }
 
-  private async __getUserTokenInfoItemList(tokenTypes: number[], isLoadTokenInfoData: boolean) {
+  private async __getUserTokenInfoItemList(tokenTypes: readonly number[], isLoadTokenInfoData: boolean) {
     const stale = tokenTypes.filter(type => this.userTokenInfoItems.get(type)?.isOutdated() ?? true);
     if (stale.length) {
       const answered = new Map(stale.map(type => [type, this.balanceItem(type).asking()]));

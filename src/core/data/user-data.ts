@@ -27,7 +27,7 @@ export class UserInfoItem extends DataItemBase<UserInfoRecord> {
 }
 
 /** Ids of the games stored in the player's collection slots. */
-export class MyTotalGamesItem extends DataItemBase<{ gameIds: number[] }> {
+export class MyTotalGamesItem extends DataItemBase<{ gameIds: readonly number[] }> {
   protected async loadData() {
     if (!(await UserData.inst.getIsLogin())) return undefined;
     const { myGameIds = [] } = await resultOf(api.game.getMyGameIds({ status: 0 }), 'getMyGameTotal err: ');
@@ -36,7 +36,7 @@ export class MyTotalGamesItem extends DataItemBase<{ gameIds: number[] }> {
 }
 
 /** Ids of the player's games that are not stored. */
-export class MyNoStoreGamesItem extends DataItemBase<{ gameIds: number[] }> {
+export class MyNoStoreGamesItem extends DataItemBase<{ gameIds: readonly number[] }> {
   protected async loadData() {
     const { myGameIds = [] } = await resultOf(api.game.getMyGameIds({ status: 1 }), 'getMyGameTotal err: ');
     return { gameIds: myGameIds };
@@ -135,21 +135,21 @@ export class UserData {
   async getGuildProEnergyAll(): Promise<Record<number, { pro: number }> | undefined> {
     return (await games()).guildProEnergyAll();
   }
-  getMyGameItemList(gameIds: number[]): Promise<MyGameDetailItem[]> {
+  getMyGameItemList(gameIds: readonly number[]): Promise<MyGameDetailItem[]> {
     return this.myGameDetails.getItemsByKeys(gameIds.map(String));
   }
-  getMyGameListByGameIds(gameIds: number[]): Promise<(MyGameRecord | null)[]> {
+  getMyGameListByGameIds(gameIds: readonly number[]): Promise<(MyGameRecord | null)[]> {
     return this.myGameDetails.getDatasByKeys(gameIds.map(String));
   }
   /** Both lists follow the ids; a game that the catalogue lacks is null in `gameInfos`. */
   async getMyGameListWithGameInfoByGameIds(
-    gameIds: number[],
+    gameIds: readonly number[],
   ): Promise<{ myGames: (MyGameRecord | null)[]; gameInfos: (GameRecord | null)[] }> {
     const myGames = await this.getMyGameListByGameIds(gameIds);
     const { GameData } = await import('./game-data');
     return { myGames, gameInfos: await GameData.inst.getGameListByIds(gameIds) };
   }
-  getGameMineConfigs(): Promise<GameLevelConfig[] | null> {
+  getGameMineConfigs(): Promise<readonly GameLevelConfig[] | null> {
     return this.myGameLevel.getData();
   }
 

@@ -3,7 +3,7 @@ import type { VipConfigRecord, VipPermissions } from '../api/vip-system';
 import type { VIPPermissionTypeCode } from '../enums/vip';
 import { Failure } from '../rpc/failure';
 import { resultOf } from '../rpc/result-of';
-import { DataItemBase, DataItemsBase } from './data-item';
+import { DataItemBase, DataItemsBase, DeepReadonly } from './data-item';
 import { UserData } from './user-data';
 
 export class VipConfigListItem extends DataItemBase<VipConfigRecord[]> {
@@ -65,7 +65,7 @@ export class VIPData {
   async getCurVipPermissionValues(types: VIPPermissionTypeCode[]): Promise<number[]> {
     return this.getVipPermissionValues((await UserData.inst.userInfo.getData())?.vipLevel ?? 0, types);
   }
-  getVIPList(): Promise<VipConfigRecord[] | null> {
+  getVIPList(): Promise<DeepReadonly<VipConfigRecord[]> | null> {
     return this.VIPInfo.getData();
   }
   /** Levels outside 0 to 8 have neither name nor badge. */

@@ -19,7 +19,7 @@ export class HomeCitySwitch extends BLKComponent {
   readonly updateCity = output<number>();
   readonly player = inject(HomePlayer);
   cityTitle = '切换城市';
-  cityList: CityConfig[] = [];
+  cityList: readonly CityConfig[] = [];
   /** Tapped in this opening of the list, and not confirmed yet. */
   unsubmitCityId = 0;
   loading = false;

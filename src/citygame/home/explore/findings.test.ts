@@ -3,7 +3,7 @@ import type { ResourceRow } from '../../data';
 import { findingsOf } from './findings';
 
 const names: Record<number, string> = { 2: '金币', 9102: '新米' };
-const known = async (list: { id: number; num: number }[]) =>
+const known = async (list: readonly { id: number; num: number }[]) =>
   list.map(({ id, num }) => ({ resId: id, resName: names[id], remainNum: num }) as ResourceRow);
 
 it.each([
