@@ -25,7 +25,7 @@ import { experience } from './experience';
 })
 export class CityGameManageApply extends BLKComponent {
   override pageName = 'CityGameManageApply';
-  readonly params = pageParams<{ playerCompanyId: number }>();
+  readonly params = pageParams<{ playerCompanyId: number } | undefined>();
   readonly face = pictureData.getPicture('icon.png');
   readonly applyDetailInfos = new PagedList(10, page => this.getManage(page));
   readonly hiring = new Deed({ inForm: true });
@@ -43,7 +43,8 @@ export class CityGameManageApply extends BLKComponent {
     void this.applyDetailInfos.restart();
   }
   private async getManage(page: { pageNum: number; pageSize: number }) {
-    const workPlayerCompanyId = this.params.playerCompanyId;
+    const workPlayerCompanyId = this.params?.playerCompanyId;
+    if (!workPlayerCompanyId) return [];
     const asked = api.cityGameCompany.getProManagerApplyRecord({ ...page, workPlayerCompanyId });
     const { applyDetailInfos = [] } = await answerOf(asked);
     return applyDetailInfos.map(applicant => ({ ...applicant, id: applicant.managerUserId }));
