@@ -8,8 +8,6 @@ declare module '../framework/pages' {
   interface Planned {
     AuthCorePage: { authTypeVal: AuthTypeCode };
     CityGameAdTradePage: { detailBg?: string; configId: number; title: string; state: CompanyOpeningType };
-    CityGameBankDepositPage: { id: number; isTransfer?: boolean };
-    CityGameBankLoanPage: { id: number; max?: number; lv: number };
     CityGameCityRatePage: undefined;
     CityGameCityTableCompanyDescPage: { id: number };
     CityGameCityTableCompanyPage: undefined;
@@ -24,8 +22,6 @@ declare module '../framework/pages' {
     };
     CityGameCompanyCollectPage: undefined;
     CityGameCompanyStatement: undefined;
-    /** `configId`, `level`: the company's type and level. */
-    CityGameDebtReleasePage: { id: number; configId: number; level: number };
     CityGameFactoryUpgradePage: { playerCompanyId: number; configId: number };
     CityGameFactoryVisitorPage: { playerCompanyId: number; fromId?: number };
     CityGameMarketDemand: { type?: 'life' | 'product' } | undefined;

@@ -70,11 +70,11 @@ export class ResidentsLoans {
       .filter(({ lendable }) => lendable >= loan.amount);
     if (bank && loans.all.includes(loan) && loan.state === LoanState.LoanRequest) loans.grant(bank, loan.borrower);
   }
-  /** What is borrowed goes into the business and comes back in time, but not for everybody. */
+  /** What is borrowed goes into the business and comes back in time, but one in thirteen has no luck. */
   private spend({ borrower, amount, interest, loanDays }: Loan) {
     const { clock, warehouses } = this.books;
     warehouses.move(borrower.house, warehouses.system, diamonds(amount), '扩大经营');
-    if (borrower.id % 6 === 0) return;
+    if (borrower.id % 13 === 10) return;
     const income = diamonds(safeAdd(amount, interest));
     clock.after(loanDays * dayMS - minuteMS, () =>
       warehouses.move(warehouses.system, borrower.house, income, '拓市收入'),

@@ -48,7 +48,12 @@ export function settleBanks(game: CityGame) {
     4: () => bring(first, own, 500),
     3: () => lend(7),
     2: () => banks.transfer(banks.account(first, large.company.id), banks.account(second, other.company.id), 40),
-    1: () => lend(5),
+    1: () => {
+      lend(5);
+      const [from, to] = own.accounts;
+      banks.transfer(from, to, 120);
+      banks.transfer(to, from, 35);
+    },
   };
   /** Her bank grants a request with such a term. */
   const lend = (loanDays: number) => {

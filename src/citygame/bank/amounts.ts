@@ -11,6 +11,12 @@ export function amountFault(amount: number | null): string {
   return overDecimal(amount, 2) ? '金额的数值不超过两位小数' : '';
 }
 
+/** Why a rate in percent can't be set; none at all is one, too. */
+export function rateFault(rate: number | null): string {
+  if (rate === null || !(rate >= 0)) return '设置的利率为无效值';
+  return overDecimal(rate, 2) ? '请设置不超过两位小数的数值' : '';
+}
+
 /** The bank's word to whoever deals with it. */
 export const opMsg = (notice: CgPopupS, msg: string) =>
   notice.open({ msg, title: '温馨提示', btns: [{ str: '确认', flag: 0 }] });

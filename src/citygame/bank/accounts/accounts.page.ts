@@ -32,7 +32,7 @@ const leastBankLevel = 5;
     TransferBox,
   ],
   templateUrl: './accounts.page.html',
-  styleUrl: './accounts.page.css',
+  styleUrls: ['../lists.css', './accounts.page.css'],
 })
 export class CityGamePersonDepositPage extends BLKComponent {
   override pageName = 'CityGamePersonDepositPage';

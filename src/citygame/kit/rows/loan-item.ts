@@ -5,15 +5,15 @@ import { type LoanRow, RoviVora } from '../../data';
 const { LoanState } = RoviVora;
 
 const stateClasses: Partial<Record<RoviVora.LoanState, string>> = {
-  [LoanState.LoanRequest]: 'asked',
-  [LoanState.RepayComplete]: 'paid',
-  [LoanState.Violate]: 'broken',
+  [LoanState.LoanRequest]: 'good',
+  [LoanState.Loaning]: 'call',
+  [LoanState.Violate]: 'bad',
 };
 
 /** One loan of a company: at a bank's desk with everything that it decides on, or shorter in the records. */
 @Component({
   selector: 'cg-loan-item',
-  host: { class: 'panel' },
+  host: { class: 'panel stack' },
   templateUrl: './loan-item.html',
   styleUrl: './loan-item.css',
 })
@@ -21,6 +21,10 @@ export class CgLoanItem {
   readonly pageName = 'CgLoanItem';
   readonly info = input({} as LoanRow);
   readonly isLog = input(false);
+  /** The host knows what it can lend. */
+  readonly canSign = input(true);
+  /** It is being granted. */
+  readonly signing = input(false);
   /** Grant the loan: the host decides whether it may be. */
   readonly sign = output<void>();
   /** Show what is pledged. */

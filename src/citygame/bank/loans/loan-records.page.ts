@@ -23,11 +23,7 @@ import { CgLoanItem, CgPageWrap } from '../../kit';
       </paged-scroll>
     </cg-page-wrap>
   `,
-  styles: `
-    cg-loan-item {
-      margin: var(--s3) var(--side);
-    }
-  `,
+  styleUrl: '../lists.css',
 })
 export class CityGameDebtLogsPage extends BLKComponent {
   override pageName = 'CityGameDebtLogsPage';

@@ -1,0 +1,119 @@
+import { Component, viewChild, viewChildren } from '@angular/core';
+import { api } from '../../../core/api';
+import { safeSub } from '../../../core/util/decimals';
+import { answerOf } from '../../../framework/answer-of';
+import { BLKComponent } from '../../../framework/blk-component';
+import { Deed } from '../../../framework/deed';
+import { PagedList } from '../../../framework/paged-list';
+import { pageParams } from '../../../framework/pages';
+import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
+import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
+import { SlidesComponent } from '../../../framework/widgets/slides.component';
+import { CityGameData, type LoanRow, RoviVora, SpecialCompanyType, SpecialResType, cityGameMethod } from '../../data';
+import { CgLoanItem, CgMoneyMark, CgPageWrap, CgPopupS } from '../../kit';
+import { opMsg } from '../amounts';
+import { BankFigures } from '../figures';
+import { PledgeBox } from './pledge-box';
+
+type LoanQuery = Parameters<typeof api.cityGameCompany.getLoanList>[0];
+
+/** Where a bank's owner grants the loans that companies ask for, and follows them. */
+@Component({
+  selector: 'city-game-bank-loan',
+  imports: [
+    CgLoanItem,
+    CgMoneyMark,
+    CgPageWrap,
+    CgPopupS,
+    PageBarComponent,
+    PagedScrollComponent,
+    PledgeBox,
+    SlidesComponent,
+  ],
+  templateUrl: './lending.page.html',
+  styleUrl: '../lists.css',
+})
+export class CityGameBankLoanPage extends BLKComponent {
+  override pageName = 'CityGameBankLoanPage';
+  /** The bank and its level. */
+  readonly params = pageParams<{ id: number; max?: number; lv: number }>();
+  readonly sorts = [
+    { key: 'loanInterest', label: '总利息' },
+    { key: 'rate', label: '总利率' },
+    { key: 'dayRate', label: '日利率' },
+    { key: 'loanDays', label: '周期' },
+  ] as const;
+  sort: (typeof this.sorts)[number] = this.sorts[0];
+  slideIndex = 0;
+  readonly figures = new BankFigures(this.params.id);
+  /** The most loans that it may run, once that is known. */
+  maxLoanNum?: number;
+  readonly marketList = new PagedList<LoanRow>(15, page =>
+    this.getLoans({
+      ...page,
+      keys: [{ key: 'state', value: RoviVora.LoanState.LoanRequest }],
+      order: [{ key: this.sort.key, sort: 'DESC' }],
+    }),
+  );
+  readonly mineList = new PagedList<LoanRow>(15, page =>
+    this.getLoans({
+      ...page,
+      keys: [{ key: 'acceptPlayerCompanyId', value: this.params.id }],
+      order: [{ key: 'state', sort: 'ASC' }],
+    }),
+  );
+  readonly granting = new Deed({ inForm: true });
+  protected readonly diamond = SpecialResType.diamond;
+  private readonly pledge = viewChild.required(PledgeBox);
+  private readonly notices = viewChild.required(CgPopupS);
+  private readonly scrolls = viewChildren(PagedScrollComponent);
+
+  willEnter() {
+    void this.getMaxLoanNum();
+    this.updateAll();
+  }
+  updateAll() {
+    void this.figures.load();
+    void this.marketList.restart();
+    void this.mineList.restart();
+  }
+  private async getMaxLoanNum() {
+    const configs = await CityGameData.inst.bankConfigs.getData().catch(() => undefined);
+    const config = configs?.find(
+      ({ companyId, level }) => companyId === SpecialCompanyType.bank && level === this.params.lv,
+    );
+    if (configs) this.maxLoanNum = config?.maxLoanNum ?? 0;
+  }
+  private async getLoans(query: LoanQuery) {
+    const { loanDetailList = [] } = await answerOf(api.cityGameCompany.getLoanList(query));
+    return { rows: await cityGameMethod.assemblyDebtList(loanDetailList), came: loanDetailList.length };
+  }
+
+  /** How many more loans the bank may grant. */
+  get curLoanNum() {
+    const { info } = this.figures;
+    return info && this.maxLoanNum !== undefined ? Math.max(0, this.maxLoanNum - info.loaningNum) : undefined;
+  }
+  changeSort(sort: (typeof this.sorts)[number]) {
+    this.sort = sort;
+    this.scrolls()[0].toTop();
+    void this.marketList.restart();
+  }
+  pledgeDetail({ pledgeRes }: LoanRow) {
+    void this.pledge().open(pledgeRes);
+  }
+
+  async signHandle(loan: LoanRow) {
+    const { info } = this.figures;
+    if (!info) return; // the button is there once the figures are
+    if (info.canLoanAmount < loan.num) return opMsg(this.notices(), '可放贷金额不足');
+    const grant = { loanPlayerCompanyId: loan.companyId, playerCompanyId: this.params.id };
+    const done = await this.granting.run(
+      () => api.cityGameCompany.acceptLoanRequest(grant),
+      () => this.updateAll(),
+      loan,
+    );
+    if (done) this.figures.info = { ...info, canLoanAmount: safeSub(info.canLoanAmount, loan.num) };
+    if (done || this.granting.fault) opMsg(this.notices(), done ? '放贷成功' : this.granting.faultOf('放贷失败！'));
+  }
+}

@@ -1,0 +1,118 @@
+import { Component, viewChild } from '@angular/core';
+import { api } from '../../../core/api';
+import type { LoanDetail } from '../../../core/api/city-game-company';
+import { failureText } from '../../../core/rpc/failure';
+import { safeDiv, safeMul } from '../../../core/util/decimals';
+import { answerOf } from '../../../framework/answer-of';
+import { BLKComponent } from '../../../framework/blk-component';
+import { Deed } from '../../../framework/deed';
+import { pageParams } from '../../../framework/pages';
+import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
+import { StateComponent } from '../../../framework/widgets/state.component';
+import { Icon } from '../../../theme/icon';
+import { CityGameData, RoviVora } from '../../data';
+import { CgChoices, CgNumberInput, CgPageWrap, CgPopupS } from '../../kit';
+import { opMsg } from '../amounts';
+import { PledgeBox } from './pledge-box';
+import { interestOf, wishFault } from './request';
+
+/** A company's chairman asks the banks for a loan, and may withdraw that while none has granted it. */
+@Component({
+  selector: 'city-game-debt-release',
+  imports: [CgChoices, CgNumberInput, CgPageWrap, CgPopupS, Icon, PageBarComponent, PledgeBox, StateComponent],
+  templateUrl: './loan-request.page.html',
+  styleUrl: './loan-request.page.css',
+})
+export class CityGameDebtReleasePage extends BLKComponent {
+  override pageName = 'CityGameDebtReleasePage';
+  /** The company with its type and level. */
+  readonly params = pageParams<{ id: number; configId: number; level: number }>();
+  readonly debtDays = [1, 3, 5, 7].map(days => ({ days, label: String(days) }));
+  showDays = false;
+  debtNum: number | null = null;
+  debtRate: number | null = null;
+  curDays = 3;
+  /** The company's pledge and what it may ask for, once the server has told. */
+  terms?: { pledgeNum: number; maxDebt: number; maxRate: number };
+  failure = '';
+  /** A request waits for a bank. */
+  underway = false;
+  readonly sending = new Deed({ inForm: true });
+  private probes = 0;
+  private readonly pledge = viewChild.required(PledgeBox);
+  private readonly notices = viewChild.required(CgPopupS);
+
+  willEnter() {
+    void this.getDebt();
+  }
+  async getDebt() {
+    const probe = ++this.probes;
+    this.failure = '';
+    const keys = [
+      { key: 'playerCompanyId' as const, value: this.params.id },
+      { key: 'state' as const, value: RoviVora.LoanState.LoanRequest },
+    ];
+    try {
+      const { loanDetailList = [] } = await answerOf(api.cityGameCompany.getLoanList({ keys }));
+      if (probe !== this.probes) return; // how matters stood before
+      if (loanDetailList[0]) this.show(loanDetailList[0]);
+      else this.failure = '没有收到公司的贷款资料';
+    } catch (error) {
+      if (probe === this.probes) this.failure = failureText(error);
+    }
+  }
+  private show(loan: LoanDetail) {
+    this.underway = !!loan.playerCompanyId;
+    const percent = (rate = 0) => safeMul(rate, 100);
+    this.terms = {
+      pledgeNum: loan.companyValue,
+      maxDebt: loan.canLoanMaxAmount ?? 0,
+      maxRate: percent(loan.maxLoanRate),
+    };
+    if (!this.underway) return; // what was typed stays
+    this.debtNum = loan.amount;
+    this.debtRate = percent(loan.rate);
+    this.curDays = loan.loanDays;
+  }
+
+  get interest() {
+    return interestOf(this);
+  }
+  changeCycle() {
+    this.showDays = !this.showDays && !this.underway;
+  }
+  changeDay(days: number) {
+    this.curDays = days;
+    this.showDays = false;
+  }
+  async pledgeHandle() {
+    const { configId, level } = this.params;
+    const configs = (await CityGameData.inst.companyConfigs.getData().catch(() => undefined)) ?? [];
+    await this.pledge().open(configs.find(config => config.id === configId && config.level === level)?.companyValueStr);
+  }
+
+  async releaseLoans() {
+    const { debtNum, debtRate, curDays, params, terms, underway } = this;
+    if (!terms) return;
+    const fault = underway ? '' : wishFault(this, terms);
+    if (fault) return opMsg(this.notices(), fault);
+    const playerCompanyId = params.id;
+    const request = { playerCompanyId, amount: debtNum!, loanDays: curDays, rate: safeDiv(debtRate, 100) };
+    const done = await this.sending.run(
+      () =>
+        underway
+          ? api.cityGameCompany.cancelLoan({ playerCompanyId })
+          : api.cityGameCompany.publishLoanRequest(request),
+      () => void this.getDebt(),
+    );
+    const { fault: refused, unsure } = this.sending;
+    if (!done && !refused) return; // an earlier one still runs
+    // The answer itself tells how matters stand; the question after it only brings the figures.
+    if (done) this.underway = !underway;
+    else if (!unsure) void this.getDebt(); // a bank may have been faster
+    const said = done
+      ? `${underway ? '取消' : '提交'}申请成功`
+      : this.sending.faultOf(underway ? '取消申请失败！' : '发布申请失败！');
+    opMsg(this.notices(), said);
+  }
+}
