@@ -5,6 +5,8 @@ export interface Player {
   nickName: string;
   /** Picture name. */
   headImg?: string;
+  /** 1 man, 2 woman. */
+  sex?: number;
   frozen?: boolean;
   /** Signs in without an SMS code. */
   password?: string;
@@ -22,16 +24,18 @@ export const cast: (Omit<Player, 'id'> & { about: string })[] = [
     phone: '13812345678',
     nickName: '沈知意',
     headImg: 'woman-12.png',
+    sex: 2,
     password: 'xinghuo',
     payPassword: '123456',
     about: 'pay password 123456',
   },
-  { phone: '13900000001', nickName: '周望舒', headImg: 'woman-13.png', about: 'has no pay password yet' },
-  { phone: '13900000002', nickName: '顾南风', headImg: 'man-12.png', frozen: true, about: 'frozen' },
+  { phone: '13900000001', nickName: '周望舒', headImg: 'woman-13.png', sex: 2, about: 'has no pay password yet' },
+  { phone: '13900000002', nickName: '顾南风', headImg: 'man-12.png', sex: 1, frozen: true, about: 'frozen' },
   {
     phone: '13900000003',
     nickName: '林晚照',
     headImg: 'woman-14.png',
+    sex: 2,
     payPassword: '123456',
     trial: 'payPassword',
     about: 'signing in asks for the pay password, 123456; any other is refused',
@@ -40,6 +44,7 @@ export const cast: (Omit<Player, 'id'> & { about: string })[] = [
     phone: '13900000004',
     nickName: '程远舟',
     headImg: 'man-13.png',
+    sex: 1,
     trial: 'payPassword',
     about: 'signing in asks for a pay password, and none is set',
   },
@@ -47,6 +52,7 @@ export const cast: (Omit<Player, 'id'> & { about: string })[] = [
     phone: '13900000005',
     nickName: '许清和',
     headImg: 'man-14.png',
+    sex: 1,
     trial: 'puzzle',
     about: 'each SMS code asks for the slider puzzle',
   },
@@ -54,6 +60,7 @@ export const cast: (Omit<Player, 'id'> & { about: string })[] = [
     phone: '13900000006',
     nickName: '唐听雨',
     headImg: 'woman-11.png',
+    sex: 2,
     trial: 'lostConnection',
     about: 'the connection breaks at the first confirm, the second one works',
   },

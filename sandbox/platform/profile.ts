@@ -8,7 +8,7 @@ export const profileOf = (player: Player, world: World): UserInfoRecord => ({
   phone: player.phone,
   nickName: player.nickName,
   headImg: player.headImg,
-  sex: 0,
+  sex: player.sex ?? 0,
   birthday: '',
   address: '',
   inviteCode: `XH${player.id}`,

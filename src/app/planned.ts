@@ -25,8 +25,6 @@ declare module '../framework/pages' {
     CityGameFactoryUpgradePage: { playerCompanyId: number; configId: number };
     CityGameFactoryVisitorPage: { playerCompanyId: number; fromId?: number };
     CityGameMarketDemand: { type?: 'life' | 'product' } | undefined;
-    CityGamePerson: undefined;
-    CityGameSkill: undefined;
     GameDetailPage: { onegameId: number; isNotMyGame: boolean };
     PayConfirmModalPage: PayConfirm;
     ShareQxoraPage: { type?: string; typeId?: string; shareInto?: unknown };

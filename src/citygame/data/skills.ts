@@ -1,5 +1,6 @@
 import { api } from '../../core/api';
 import type { PlayerSkill, SkillConfig } from '../../core/api/city-game-player';
+import { resultOf } from '../../core/rpc/result-of';
 import { CityGameData } from './city-game-data';
 import { SkillLearnType } from './enums';
 import { ResourceRow, matchResUsual } from './resources';
@@ -18,17 +19,16 @@ export interface SkillNeed {
   bool: boolean;
 }
 
-/** The player's skills: first those learned, then the others at level 1. Empty when the server can't tell. */
+/** The player's skills: first those learned, then the others at level 1. Fails when the server can't tell. */
 export async function playerSkillProgress(): Promise<SkillRow[]> {
-  const [skills, { error, result }] = await Promise.all([
+  const [skills, { skills: learned = [] }] = await Promise.all([
     CityGameData.inst.skillConfigs.getData(),
-    api.cityGamePlayer.getPlayerSkills({}),
+    resultOf(api.cityGamePlayer.getPlayerSkills({})),
   ]);
-  if (error) return [];
   const configs = skills ?? [];
   await matchResUsual(configs.flatMap(({ resCosts }) => resCosts)); // one batch for the costs of all skills
   return Promise.all(
-    skillSteps(configs, result?.skills ?? []).map(async ({ config, state, costs }) => ({
+    skillSteps(configs, learned).map(async ({ config, state, costs }) => ({
       ...config,
       state,
       ...(costs && { resCostRes: await matchResUsual(costs) }),

@@ -27,4 +27,12 @@ export const tradePages = {
     selector: 'city-game-contract-logs',
     load: () => import('./contracts/contracts.page').then(m => m.cityGameContractLogs),
   },
+  CityGamePerson: {
+    selector: 'city-game-person',
+    load: () => import('./profile/profile.page').then(m => m.CityGamePerson),
+  },
+  CityGameSkill: {
+    selector: 'city-game-skill',
+    load: () => import('./skills/skills.page').then(m => m.CityGameSkill),
+  },
 };

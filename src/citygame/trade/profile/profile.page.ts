@@ -1,0 +1,167 @@
+import { Component, inject, viewChild } from '@angular/core';
+import { api } from '../../../core/api';
+import type { BuffInfo } from '../../../core/api/city-game-company-records';
+import type { CityConfig } from '../../../core/api/city-game-player';
+import { UserData } from '../../../core/data/user-data';
+import { PhotoProvider } from '../../../core/media/photo-provider';
+import { pictureData } from '../../../core/media/picture-data';
+import { uploadPicture } from '../../../core/media/upload-picture';
+import { failureText } from '../../../core/rpc/failure';
+import { resultOf } from '../../../core/rpc/result-of';
+import { BLKComponent } from '../../../framework/blk-component';
+import { Deed } from '../../../framework/deed';
+import { pageHelp } from '../../../framework/page-help';
+import { signOut } from '../../../framework/sign-out';
+import { PictureCropperComponent } from '../../../framework/widgets/cropper/picture-cropper.component';
+import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
+import { StateComponent } from '../../../framework/widgets/state.component';
+import { Icon } from '../../../theme/icon';
+import {
+  type BasePlayInfo,
+  CityGameData,
+  type EquipColumn,
+  type EquipPlace,
+  type EquipRow,
+  cityGameMethod,
+} from '../../data';
+import { CgPageWrap, CgPopup, CgPopupS, CgWarehouseSolt } from '../../kit';
+import { figure, forPlace, wornWith } from './outfit';
+
+/** The player himself: how he looks, what he wears, and what that does for him. */
+@Component({
+  selector: 'city-game-person',
+  imports: [
+    CgPageWrap,
+    CgPopup,
+    CgPopupS,
+    CgWarehouseSolt,
+    Icon,
+    PageBarComponent,
+    PictureCropperComponent,
+    StateComponent,
+  ],
+  templateUrl: './profile.page.html',
+  styleUrl: './profile.page.css',
+})
+export class CityGamePerson extends BLKComponent {
+  override pageName = 'CityGamePerson';
+  userProperty?: BasePlayInfo;
+  city?: CityConfig;
+  /** The figure among its places, from left to right. */
+  construction: EquipColumn[] = cityGameMethod.getEquipSlotConfig();
+  figure = figure([]);
+  aLLEquipList: EquipRow[] = [];
+  /** Why it isn't known what the player wears. */
+  failure = '';
+  /** What the sheet lists; its title names the place. */
+  curEquipPart?: { type: EquipPlace; key: string };
+  curEquipList: EquipRow[] = [];
+  /** Of everything that is worn. */
+  influence?: number;
+  buffList?: BuffInfo[];
+  /** Why it isn't known what works on the player. */
+  buffFailure = '';
+  /** What is to be cut to the player's picture. */
+  photo = '';
+  readonly dressing = new Deed({ name: 'CityGamePersonChangeEquipLoading' });
+  readonly uploading = new Deed({ name: 'updateImgLoading' });
+  readonly leaving = new Deed({ name: 'loginoutLoading', inForm: true });
+  private readonly photos = inject(PhotoProvider);
+  private readonly sheet = viewChild.required<CgPopup>('sheet');
+  private readonly avatar = viewChild.required<CgPopup>('avatar');
+  private readonly notice = viewChild.required(CgPopupS);
+  private readonly cropper = viewChild(PictureCropperComponent);
+
+  didEnter() {
+    void this.initLoadData();
+  }
+  async initLoadData() {
+    void this.loadEquips();
+    void this.loadBuffs();
+    const [city, player] = await Promise.all([
+      CityGameData.inst.userCity.curLocalCity().catch(() => undefined),
+      cityGameMethod.getBasePlayInfo().catch(() => null),
+    ]);
+    this.city = city ?? this.city;
+    this.userProperty = player ?? this.userProperty;
+  }
+  async loadEquips() {
+    try {
+      const [{ equipList = [], equipBonusInfo }, user] = await Promise.all([
+        resultOf(api.cityGamePlayer.getPlayerEquip({})),
+        UserData.inst.userInfo.getData(),
+      ]);
+      this.aLLEquipList = await cityGameMethod.getEquipConfigs(equipList);
+      this.influence = equipBonusInfo?.influence;
+      this.figure = figure(this.aLLEquipList, user?.sex);
+      this.failure = '';
+      for (const { config } of this.construction)
+        for (const place of config)
+          place.info = this.aLLEquipList.find(({ part, isWear }) => isWear && part === place.type);
+      if (this.curEquipPart) this.curEquipList = forPlace(this.aLLEquipList, this.curEquipPart.type);
+    } catch (error) {
+      console.error(error);
+      this.failure = failureText(error);
+    }
+  }
+  async loadBuffs() {
+    try {
+      const user = await UserData.inst.userInfo.getData();
+      if (!user) return;
+      const { buffList = [] } = await resultOf(api.cityGameCompany.getBuff({ buffRange: 0, userId: user.id }));
+      this.buffList = buffList;
+      this.buffFailure = '';
+    } catch (error) {
+      console.error(error);
+      this.buffFailure = failureText(error);
+    }
+  }
+
+  pictureOf({ icon }: EquipRow) {
+    return pictureData.getPicture(`cityGame/resicon/${icon}.png`);
+  }
+  openEquip(place: { type: EquipPlace; key: string }) {
+    this.curEquipPart = place;
+    this.curEquipList = forPlace(this.aLLEquipList, place.type);
+    this.sheet().open();
+  }
+  async changeEquip(row: EquipRow) {
+    const wearEquipIds = wornWith(this.aLLEquipList, row);
+    await this.dressing.run(
+      () => api.cityGamePlayer.wearEquip({ wearEquipIds }),
+      () => {
+        cityGameMethod.updateResState(); // the warehouse marks what is worn
+        return this.initLoadData();
+      },
+      row,
+    );
+  }
+
+  async choosePhoto() {
+    const photo = await this.photos.selectImage().catch(() => ''); // thought better of it
+    if (!photo) return;
+    this.photo = photo;
+    this.avatar().open();
+  }
+  async updateImg() {
+    const fileData = this.cropper()?.cropped();
+    if (!fileData) return this.notice().openNoticeMsg('图片还没有准备好，请稍候再试');
+    const user = await pageHelp.userInfoOrToLoginPage();
+    if (!user) return;
+    const done = await this.uploading.run(async () => {
+      const { code } = await resultOf(uploadPicture(fileData, `${user.nickName ?? ''}${Date.now()}`));
+      return api.user.setUserInfo({ headImg: code });
+    });
+    if (!done) return;
+    UserData.inst.userInfo.setModified();
+    this.avatar().close();
+    void this.initLoadData();
+  }
+
+  toSkill() {
+    void pageHelp.push('CityGameSkill');
+  }
+  logout() {
+    void signOut(this.leaving);
+  }
+}

@@ -1,0 +1,97 @@
+import { Component, viewChild } from '@angular/core';
+import { api } from '../../../core/api';
+import { failureText } from '../../../core/rpc/failure';
+import { BLKComponent } from '../../../framework/blk-component';
+import { Deed } from '../../../framework/deed';
+import { pageHelp } from '../../../framework/page-help';
+import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
+import { StateComponent } from '../../../framework/widgets/state.component';
+import { Icon } from '../../../theme/icon';
+import { CityGameData, type CostRow, SkillLearnType, type SkillRow, cityGameMethod } from '../../data';
+import { CgCostList, CgPageWrap, CgPopup, CgPopupS } from '../../kit';
+
+/** What the player knows, and what learning more costs. */
+@Component({
+  selector: 'city-game-skill',
+  imports: [CgCostList, CgPageWrap, CgPopup, CgPopupS, Icon, PageBarComponent, StateComponent],
+  templateUrl: './skills.page.html',
+  styleUrl: './skills.page.css',
+})
+export class CityGameSkill extends BLKComponent {
+  override pageName = 'CityGameSkill';
+  readonly SkillLearnType = SkillLearnType;
+  list?: SkillRow[];
+  failure = '';
+  /** Whose box is open, or was opened last. */
+  curSkill?: SkillRow;
+  upTitle = '';
+  /** Nothing until it is known what there is. */
+  upCostList?: CostRow[];
+  costsFailure = '';
+  /** Why studying failed. */
+  upnotice = '';
+  readonly studying = new Deed({ inForm: true });
+  private readonly popupsUp = viewChild.required(CgPopup);
+  private readonly popupsNotices = viewChild.required(CgPopupS);
+
+  willEnter() {
+    void this.initLoadData();
+  }
+  async initLoadData() {
+    this.failure = '';
+    if (this.popupsUp().show) void this.loadCosts(); // back from the market, where the player bought what was missing
+    try {
+      this.list = await cityGameMethod.playerSkillProgress();
+    } catch (error) {
+      console.error(error);
+      this.failure = failureText(error);
+    }
+  }
+
+  /** What the player's level is; a skill that he hasn't learned is listed with its first one. */
+  levelOf({ state, level }: SkillRow) {
+    return state === SkillLearnType.unaware ? 0 : level;
+  }
+  openUp(skill: SkillRow) {
+    if (skill.state === SkillLearnType.Unpgrade)
+      return this.popupsNotices().openNoticeMsg('当前等级已经达到最高，敬请期待后续开放');
+    this.upTitle = skill.state === SkillLearnType.unaware ? '学习技能' : '升级技能';
+    this.curSkill = skill;
+    this.upnotice = '';
+    void this.loadCosts();
+    this.popupsUp().open();
+  }
+  async loadCosts() {
+    const skill = this.curSkill!;
+    this.upCostList = undefined;
+    this.costsFailure = '';
+    try {
+      const costs = await cityGameMethod.assemblyCostRes(skill.resCostRes ?? []);
+      if (skill === this.curSkill) this.upCostList = costs;
+    } catch (error) {
+      console.error(error);
+      if (skill === this.curSkill) this.costsFailure = failureText(error);
+    }
+  }
+  buyItem({ name, id }: CostRow) {
+    void pageHelp.push('CityGameTradePage', { search: name.trim(), back: true, directResId: id });
+  }
+
+  async studySkill() {
+    const { curSkill: skill, upTitle } = this;
+    if (!skill || !this.upCostList) return;
+    const level = this.levelOf(skill) + 1;
+    const done = await this.studying.run(
+      () => api.cityGamePlayer.studySkill({ skillId: skill.id, level }),
+      () => {
+        CityGameData.inst.playerSkills.setModified();
+        cityGameMethod.updateResState();
+      },
+    );
+    if (done) {
+      this.popupsUp().close();
+      this.popupsNotices().openNoticeMsg(`${upTitle}成功，提升技能等级能够胜任更多工作哦！`);
+    } else if (this.studying.fault) this.upnotice = this.studying.faultOf(`${upTitle}失败，`);
+    void this.initLoadData();
+  }
+}

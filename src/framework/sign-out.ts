@@ -1,0 +1,27 @@
+import { TDEventId, tdApi } from '../core/analytics/td-api';
+import { api } from '../core/api';
+import { UserData } from '../core/data/user-data';
+import { windowReload } from '../core/util/page-address';
+import { CommonAlert } from './common-alert';
+import { Deed } from './deed';
+
+/** Signs the player out, and starts the app anew for the next one. A page's button shows that `leaving` runs. */
+export async function signOut(leaving: Deed): Promise<void> {
+  const userId = UserData.inst.userInfo.data?.id;
+  const done = await leaving.run(
+    () => api.user.logout(null),
+    () => UserData.inst.isLogin.setModified(),
+  );
+  if (!done?.result?.state) {
+    if (done || leaving.fault)
+      CommonAlert.inst.createAlert({
+        title: '退出登录失败',
+        message: leaving.fault,
+        enableBackdropDismiss: false,
+      });
+    return;
+  }
+  tdApi.onEventWithParameters(TDEventId.Logout, '', `{userId:${userId}}`);
+  UserData.inst.userChanged(); // what was stored of him outlives the reload
+  windowReload.reLoad();
+}
