@@ -7,7 +7,7 @@ it('lets a player change clothes and learn, each once, and sign out', async () =
   const { page, sandbox, signIn, errors } = await openPhone();
   await signIn('13812345678');
   const button = (name: string | RegExp, exact = true) => page.getByRole('button', { name, exact });
-  await page.locator('page-city-game-home header .face').first().tap();
+  await button(/个人信息/).tap();
   await page.getByText('影响力：20').waitFor();
   await button('衣服').tap();
   await button('卸下').tap();
