@@ -1,14 +1,21 @@
 import { expect, it } from 'vitest';
-import { backKey, nativeCalls } from './native-app';
+import { type NativeApp, backKey, nativeCalls } from './native-app';
 import { usePhones } from './phone';
 
 const openPhone = usePhones();
-/** An unknown WeChat account: the registration is the first page, and leads to the tabs. */
-const toTabs = '?code=new&state=x';
+/** A phone at the tabs. For an unknown WeChat account the registration is the first page, and its way back leads there. */
+async function atTabs(app?: NativeApp) {
+  const phone = await openPhone('', { app });
+  const { page } = phone;
+  await page.getByRole('heading', { name: '登录' }).waitFor();
+  await page.evaluate(() => sessionStorage.setItem('wechatTrip', 'true')); // it comes back from a trip of its own
+  await page.goto(`${new URL(page.url()).origin}/?code=new&state=${btoa('{}')}`);
+  await page.getByRole('button', { name: '返回' }).click();
+  return phone;
+}
 
 it('steps back with the browser’s own back, and stays on the first page', async () => {
-  const { page, errors } = await openPhone(toTabs);
-  await page.getByRole('button', { name: '返回' }).click();
+  const { page, errors } = await atTabs();
   await page.getByText('首页').first().waitFor();
   for (let time = 0; time < 2; time++) {
     await page.getByRole('button', { name: '挖矿' }).click();
@@ -23,8 +30,7 @@ it('steps back with the browser’s own back, and stays on the first page', asyn
 });
 
 it('steps back with the phone’s back key, and asks before it leaves the app', async () => {
-  const { page } = await openPhone(toTabs, { app: {} });
-  await page.getByRole('button', { name: '返回' }).click();
+  const { page } = await atTabs({});
   await page.getByRole('button', { name: '挖矿' }).click();
   await page.getByRole('heading', { name: '登录' }).waitFor();
   await backKey(page);
