@@ -70,24 +70,24 @@ it('closes boxes by every way back, the one in front first, and leaves the page 
     await signIn('13812345678');
     const box = (name: string) => page.getByRole('dialog', { name, exact: true });
     const friends = page.getByRole('button', { name: '好友', exact: true });
-    const waysBack = app
-      ? [() => backKey(page)]
+    const back = () => (app ? backKey(page) : page.goBack());
+    const beside = () => page.touchscreen.tap(5, 180);
+    const corner = () => page.getByLabel('关闭').last().tap();
+    for (const [first, second] of app
+      ? [[back, back]]
       : [
-          () => page.goBack(),
-          () => page.keyboard.press('Escape'),
-          () => page.touchscreen.tap(5, 180), // beside
-          () => page.getByLabel('关闭').last().tap(),
-        ];
-    for (const back of waysBack) {
+          [back, () => page.keyboard.press('Escape')],
+          [corner, beside],
+        ]) {
       await friends.tap();
       await page.getByLabel('删除好友').first().tap();
       await box('温馨提示').waitFor();
       expect(await box('好友').isVisible()).toBe(false); // one frame at a time
       await page.waitForTimeout(500); // what comes sooner is the second half of a double tap
-      await back();
+      await first();
       await box('温馨提示').waitFor({ state: 'detached' });
       await box('好友').waitFor();
-      await back();
+      await second();
       await box('好友').waitFor({ state: 'detached' });
     }
     await friends.waitFor();

@@ -13,7 +13,7 @@
  *     private readonly card = viewChild.required(CgNameLink);
  *
  *     this.notice().openNoticeMsg('购买成功');
- *     this.notice().openConfirm('确定升级公司吗？', () => void this.upgrade());
+ *     this.notice().openConfirm('确定升级公司吗？', () => this.upgrade()); // busy until that has ended
  *     this.card().openResDesc(resId, true);
  */
 

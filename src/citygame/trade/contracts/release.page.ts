@@ -60,7 +60,7 @@ export class cityGameContractRelease extends BLKComponent {
     this.errText = orderFault(order) || (companyId ? '' : '请从公司的市场部进入，再发布合约');
     if (this.errText || !companyId || this.releasing.running) return;
     const text = `是否发布确定合同，并缴纳保证金${order.deposit}金币？`;
-    this.notice().openConfirm(text, () => void this.releaseOrder(order, companyId), '发布合同');
+    this.notice().openConfirm(text, () => this.releaseOrder(order, companyId), '发布合同');
   }
   private async releaseOrder({ resId, times, num, price, deposit }: Order, playerCompanyId: number) {
     const released = await this.releasing.run(
