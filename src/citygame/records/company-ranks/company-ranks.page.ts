@@ -101,7 +101,7 @@ export class cityGameCompanyRankPage extends BLKComponent {
     const types = new Map(configs.map(({ id, name }) => [id, { configId: id, name }]));
     this.tabs = [this.tabs[0], ...types.values()];
   }
-  private get types(): Promise<CompanyConfig[]> {
+  private get types(): Promise<readonly CompanyConfig[]> {
     const configs = CityGameData.inst.companyConfigs.getData().catch(() => null); // the ranking stands without them
     return configs.then(found => found ?? []);
   }
