@@ -3,6 +3,7 @@ import { bankPages } from '../citygame/bank/pages';
 import { companyPages } from '../citygame/company/pages';
 import { cityHomePages } from '../citygame/home/pages';
 import { cityRecordPages } from '../citygame/records/pages';
+import { townPages } from '../citygame/town/pages';
 import { tradePages } from '../citygame/trade/pages';
 import { widgetPages } from '../framework/widgets/pages';
 import { tabsPages } from './tabs/pages';
@@ -14,6 +15,7 @@ export const pages = {
   ...cityHomePages,
   ...companyPages,
   ...cityRecordPages,
+  ...townPages,
   ...tradePages,
   ...tabsPages,
   ...widgetPages,

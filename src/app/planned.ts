@@ -7,10 +7,7 @@ import type { PayConfirm } from '../framework/page-help';
 declare module '../framework/pages' {
   interface Planned {
     AuthCorePage: { authTypeVal: AuthTypeCode };
-    CityGameAdTradePage: { detailBg?: string; configId: number; title: string; state: CompanyOpeningType };
     CityGameCityRatePage: undefined;
-    CityGameCityTableCompanyDescPage: { id: number };
-    CityGameCityTableCompanyPage: undefined;
     CityGameCityVisitorPage: undefined;
     CityGameCityProductCostPage: {
       playerCompanyId: number;

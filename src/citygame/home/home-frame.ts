@@ -120,9 +120,7 @@ export class HomeFrame extends Frame<HomeHooks> {
   /** Opens a company's own page, or with the flag the showcase of its type. */
   toCompany(entry: CompanyEntry, showcase?: unknown) {
     const { data, state } = entry;
-    // Until the showcase is built, the company's own page is also where a type is founded.
-    if (!showcase || !pageHelp.nameOf('city-game-ad-trade'))
-      return void pageHelp.push('CityGameFactory', { cdata: entry });
+    if (!showcase) return void pageHelp.push('CityGameFactory', { cdata: entry });
     void pageHelp.push('CityGameAdTradePage', {
       detailBg: data.detailBg,
       configId: data.id,

@@ -24,6 +24,7 @@ export { CgPopup } from './popup/popup';
 export { CgNameLink } from './name-card/name-link';
 export { CgGuideWrap } from './guide/guide-wrap';
 export { type Find, Pointer, settled } from './guide/pointer';
+export { GuideSection } from './guide/section';
 export { type Appointment, CgLetter, appointmentOf } from './letter/letter';
 export { CgGains } from './gains/gains';
 export { CgGainTiles, type Gain, gainOf } from './gains/gain-tiles';

@@ -8,16 +8,16 @@ import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
 import {
   CityGameData,
+  ClientGuidePageType,
   ClientTradeType,
   RoviVora,
   SpecialCompanyType,
   SpecialResType,
   cityGameMethod,
 } from '../../data';
-import { CgGuideWrap, CgMoneyMark, CgNumberInput, CgPopupS, CgStepper, CgWarehouseSolt } from '../../kit';
+import { CgGuideWrap, CgMoneyMark, CgNumberInput, CgPopupS, CgStepper, CgWarehouseSolt, GuideSection } from '../../kit';
 import type { SellParams } from '../params';
 import { offerFault } from './offer';
-import { SellTutorial } from './tutorial';
 
 const { coin, diamond } = SpecialResType;
 
@@ -46,7 +46,7 @@ export class SellForm extends BLKComponent {
   private checking = false;
   private readonly notice = viewChild.required(CgPopupS);
   private readonly overlay = viewChild.required(CgGuideWrap);
-  private tutorial!: SellTutorial;
+  private tutorial!: GuideSection;
 
   constructor() {
     super();
@@ -54,7 +54,7 @@ export class SellForm extends BLKComponent {
   }
   protected override onInit() {
     if (!this.moneys.includes(coin)) this.putawayCoinType = diamond;
-    this.tutorial = new SellTutorial(this.overlay());
+    this.tutorial = new GuideSection(this.overlay(), ClientGuidePageType.putaway);
     this.addEventListener('resize', () => this.tutorial.resized());
     // what fails here is asked again before a sale
     void this.initCompany()

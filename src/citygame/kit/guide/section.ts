@@ -1,25 +1,29 @@
 import { api } from '../../../core/api';
 import { CityGameData, ClientGuidePageType } from '../../data';
-import { type CgGuideWrap, type Find, Pointer } from '../../kit';
+import type { CgGuideWrap } from './guide-wrap';
+import { type Find, Pointer } from './pointer';
 
-const { putaway, end } = ClientGuidePageType;
+const { end } = ClientGuidePageType;
 
-/** The section of the tutorial in which a new player puts his first rice on sale. */
-export class SellTutorial {
+/** A section of the tutorial that one page holds, for example the first rice that a new player puts on sale. */
+export class GuideSection {
   running = false;
   private left = false;
   private readonly pointer: Pointer;
-  constructor(overlay: CgGuideWrap) {
+  constructor(
+    overlay: CgGuideWrap,
+    private readonly section: ClientGuidePageType,
+  ) {
     this.pointer = new Pointer(overlay, () => this.end());
   }
 
   /** Whether it is this section's turn; from then on the server counts it as done. */
   async begins(): Promise<boolean> {
-    const { result } = await api.cityGameSystem.getGuide({ guideIds: [putaway, end] });
+    const { result } = await api.cityGameSystem.getGuide({ guideIds: [this.section, end] });
     const unfinished = result?.noFinishGuideIds ?? [];
-    if (this.left || !unfinished.includes(putaway) || !unfinished.includes(end)) return false;
+    if (this.left || !unfinished.includes(this.section) || !unfinished.includes(end)) return false;
     this.running = CityGameData.isGuide = true;
-    const { error } = await api.cityGameSystem.completeGuide({ guideId: putaway });
+    const { error } = await api.cityGameSystem.completeGuide({ guideId: this.section });
     if (error) this.end();
     return this.running;
   }
