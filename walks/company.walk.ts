@@ -17,6 +17,7 @@ it('leads from an empty room to a company that hires, produces, sells and shows 
   await arrived();
   await tapBuilding('农场');
   await page.getByRole('dialog').getByRole('button', { name: '农场' }).tap();
+  await button('创办公司').tap();
   await button('创建农场').tap();
   await page.getByPlaceholder('请设置名称').fill('知意农庄');
   await page.getByPlaceholder('请介绍一下你的公司吧！').fill('新米飘香');

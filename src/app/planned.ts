@@ -1,4 +1,3 @@
-import type { CompanyOpeningType } from '../citygame/data';
 import type { ProductionConfig } from '../core/api/city-game-company';
 import type { AuthTypeCode } from '../core/enums/app';
 import type { PayConfirm } from '../framework/page-help';
