@@ -16,7 +16,6 @@ declare module '../framework/pages' {
       level: number;
       companyConfigId: number;
     };
-    CityGameCompanyCollectPage: undefined;
     CityGameCompanyStatement: undefined;
     CityGameFactoryUpgradePage: { playerCompanyId: number; configId: number };
     CityGameFactoryVisitorPage: { playerCompanyId: number; fromId?: number };

@@ -1,5 +1,5 @@
 import type { CompanyDetail, ManageCompanyInfo } from '../../../src/core/api/city-game-company';
-import { CompanyState } from '../../../src/core/enums/rovi-vora';
+import { CompanyState, LoanState } from '../../../src/core/enums/rovi-vora';
 import { safeDiv, safeMul } from '../../../src/core/util/decimals';
 import type { CityGame } from '../city-game';
 import { coinsPerDiamond, goodOf } from '../goods/goods';
@@ -38,7 +38,7 @@ export function manageInfo(game: CityGame, company: Company): ManageCompanyInfo 
     pvpCoinNum: amountIn(house, 1),
     companyValue: companyValue(company),
     companyResValue: goods.reduce((sum, [resId, num]) => sum + safeMul(num, goodOf(resId)?.pvpPrice ?? 0), 0),
-    loanPvpCoinNum: 0,
+    loanPvpCoinNum: game.loans.of(company, LoanState.Loaning)?.amount ?? 0,
     robotNum: company.employees.length,
   };
 }

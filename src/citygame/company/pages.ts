@@ -8,4 +8,8 @@ export const companyPages = {
     selector: 'city-game-manage-apply',
     load: () => import('./applications/applications.page').then(m => m.CityGameManageApply),
   },
+  CityGameCompanyCollectPage: {
+    selector: 'city-game-company-collect',
+    load: () => import('./companies/companies.page').then(m => m.CityGameCompanyCollectPage),
+  },
 };

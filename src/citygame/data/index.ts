@@ -4,7 +4,7 @@ export { cityGameMethod } from './city-game-method';
 export { CityGameHomeBgCar } from './home-car';
 export { type CompanyEntry, companyEntry, getCompanyImgName } from './company-entry';
 export { UNLIMITED_STOCK } from './market';
-export type { CompanyAndConfig, CompanyItem } from './companies';
+export { type CompanyAndConfig, type CompanyItem, companyItems } from './companies';
 export type { ContractRow } from './contracts';
 export type { CostLists, CostRow } from './costs';
 export type { RobotRow } from './employees';

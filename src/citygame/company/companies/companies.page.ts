@@ -1,0 +1,82 @@
+import { Component, viewChild } from '@angular/core';
+import { api } from '../../../core/api';
+import { UserData } from '../../../core/data/user-data';
+import { failureText } from '../../../core/rpc/failure';
+import { numberToComputeString } from '../../../core/util/numbers';
+import { answerOf } from '../../../framework/answer-of';
+import { BLKComponent } from '../../../framework/blk-component';
+import { CommonLoading } from '../../../framework/common-loading';
+import { pageHelp } from '../../../framework/page-help';
+import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
+import { StateComponent } from '../../../framework/widgets/state.component';
+import { CityGameData, CompanyOpeningType } from '../../data';
+import { type Appointment, CgLetter, CgMoneyMark, CgPageWrap, CgPopupS, appointmentOf } from '../../kit';
+import { type CollectEntry, type CompanyOverviewTotals, collect, totalsOf } from './collect';
+
+/** The player's own companies in the viewed city, with their figures and the sums of them. */
+@Component({
+  selector: 'city-game-company-collect',
+  imports: [CgLetter, CgMoneyMark, CgPageWrap, CgPopupS, PageBarComponent, StateComponent],
+  templateUrl: './companies.page.html',
+  styleUrl: '../tile.css',
+})
+export class CityGameCompanyCollectPage extends BLKComponent {
+  override pageName = 'CityGameCompanyCollectPage';
+  readonly CompanyOpeningType = CompanyOpeningType;
+  /** Nothing until they were loaded once. */
+  list?: CollectEntry[];
+  statistic?: CompanyOverviewTotals;
+  failed = '';
+  companyData = { yesterdayTotalIncome: '--', yesterdayTotalExpend: '--' };
+  /** The letter on show. */
+  manageShare?: Appointment;
+  private readonly notice = viewChild.required(CgPopupS);
+  private run = 0;
+
+  /** Who comes back from a company has changed it. */
+  willEnter() {
+    void this.getMineList();
+    void this.getYesterday();
+  }
+  private get cityId() {
+    return CityGameData.inst.userCity.getLocalCityId();
+  }
+
+  async getMineList() {
+    const run = ++this.run;
+    this.failed = '';
+    try {
+      const userId = (await UserData.inst.userInfo.getData())!.id;
+      const asked = { bossId: userId, proManagerId: userId, cityId: this.cityId };
+      const [{ manageCompany }, configs] = await Promise.all([
+        answerOf(api.cityGameCompany.getManageCompanyList({ ...asked, order: [{ key: 'level', sort: 'DESC' }] })),
+        CityGameData.inst.companyConfigs.getData(),
+      ]);
+      if (run !== this.run) return;
+      this.list = collect(manageCompany ?? [], configs ?? [], userId);
+      this.statistic = totalsOf(this.list);
+    } catch (error) {
+      if (run === this.run && !this.list) this.failed = failureText(error);
+    }
+  }
+  async getYesterday() {
+    const user = await UserData.inst.userInfo.getData().catch(() => null);
+    if (!user) return;
+    const { result } = await api.cityGameCompany.getOwnCompanyData({ cityId: this.cityId, bossId: user.id });
+    if (!result?.companyData) return;
+    const { yesterdayTotalPvpIncome: income, yesterdayTotalPvpExpend: expend } = result.companyData;
+    this.companyData = {
+      yesterdayTotalIncome: numberToComputeString(income),
+      yesterdayTotalExpend: numberToComputeString(expend),
+    };
+  }
+
+  toCompany({ cdata }: CollectEntry) {
+    void pageHelp.push('CityGameFactory', { cdata });
+  }
+  async getContract({ company }: CollectEntry) {
+    const load = () => appointmentOf(company, company.proManagerName ?? '');
+    this.manageShare = await CommonLoading.inst.showLoading('CityGameCompanyCollectPageLoading', load);
+    if (!this.manageShare) this.notice().openNoticeMsg('聘书加载失败，请稍后再试');
+  }
+}
