@@ -67,22 +67,26 @@ it('pans, zooms, opens buildings, and finds the city where it was after another 
   await tapBeside();
   await page.getByRole('heading', { name: '超市' }).waitFor({ state: 'hidden' });
 
-  // What lies between two fingers stays there.
-  const middle = async (name: string) => {
-    const { x, y, width, height } = await place(name);
-    return [x + width / 2, y + height / 2];
+  // What lies between two fingers stays there, and under the mouse, too.
+  const [x, y] = [195, 500];
+  const turnsAround = async (zoom: () => Promise<unknown>) => {
+    const old = await place('市政厅');
+    await zoom();
+    await expect.poll(async () => (await place('市政厅')).width).not.toBe(old.width);
+    await page.waitForTimeout(200);
+    const now = await place('市政厅');
+    const scale = now.width / old.width;
+    expect(now.x).toBeCloseTo(x + (old.x - x) * scale, 0);
+    expect(now.y).toBeCloseTo(y + (old.y - y) * scale, 0);
+    return scale;
   };
-  const [x, y] = await middle('超市');
-  await moveFingers(page, [
+  const pinch = [
     { from: [x - 100, y], to: [x - 30, y] },
     { from: [x + 100, y], to: [x + 30, y] },
-  ]);
-  await expect.poll(async () => (await place('市政厅')).width).toBeLessThan(before.width * 0.9);
-  expect(await middle('超市')).toEqual([expect.closeTo(x, 0), expect.closeTo(y, 0)]);
-  const far = await place('市政厅');
+  ] as const;
+  expect(await turnsAround(() => moveFingers(page, pinch))).toBeLessThan(0.9);
   await page.mouse.move(x, y);
-  await page.mouse.wheel(0, -100);
-  await expect.poll(async () => (await place('市政厅')).width).toBeGreaterThan(far.width);
+  expect(await turnsAround(() => page.mouse.wheel(0, -100))).toBeGreaterThan(1);
 
   const left = await place('市政厅');
   await button('任务').tap();

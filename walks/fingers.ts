@@ -1,12 +1,12 @@
 import type { Page } from 'playwright-core';
 
-type Point = [x: number, y: number];
+type Point = readonly [x: number, y: number];
 
 /**
  * Puts fingers on the screen, moves each to its end within a fifth of a second, and lifts them after a rest. The screen
  * is told the times, so a busy machine doesn't make slow fingers of quick ones.
  */
-export async function moveFingers(page: Page, fingers: { from: Point; to: Point }[], restMs = 100) {
+export async function moveFingers(page: Page, fingers: readonly { from: Point; to: Point }[], restMs = 100) {
   const cdp = await page.context().newCDPSession(page);
   const begin = Date.now();
   const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', ms: number, share = 0) =>
