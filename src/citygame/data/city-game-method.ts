@@ -65,4 +65,5 @@ export const cityGameMethod = {
 
   getCarConifg: homeMap.getCarConifg,
   getBuiddingByData: homeMap.getBuiddingByData,
+  cityLandmark: homeMap.cityLandmark,
 };

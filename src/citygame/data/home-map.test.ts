@@ -1,4 +1,4 @@
-import { cityScene, getCarConifg } from './home-map';
+import { cityLandmark, cityScene, getCarConifg } from './home-map';
 import type { BuildingConfig } from './user-city';
 
 const picture = (car: { curImg: HTMLImageElement | null }) => car.curImg?.src.match(/car\d/)?.[0];
@@ -73,6 +73,11 @@ describe('buildings', () => {
       ['银行', 'bank_3', [7, 8]],
       ['市场', 'market', [100, 200]],
     ]);
+  });
+
+  it('tell cities apart by what looks different in each', () => {
+    expect([1, 3].map(city => cityLandmark(records, city)?.bg)).toEqual(['bank', 'bank_3']);
+    expect(cityLandmark(records.slice(0, 2), 1)).toBeUndefined();
   });
 
   it('have frames and a picture for being touched', () => {

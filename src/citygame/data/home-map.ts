@@ -58,6 +58,13 @@ export function cityScene(records: BuildingConfig[], cityId: number): { build: H
   return { build, citybg: `${background?.bg ?? 'citygamehome_2'}.jpg` };
 }
 
+/** What a city is known by: the building that looks different from city to city. */
+export function cityLandmark(records: BuildingConfig[], cityId: number): HomeBuilding | undefined {
+  const differs = ({ name, bg }: HomeBuilding) =>
+    records.some(other => other.configId && other.name === name && other.bg !== bg);
+  return cityScene(records, cityId).build.find(differs);
+}
+
 function toHomeBuilding(record: BuildingConfig): HomeBuilding {
   const { name, entry, params, bg, dynamic, open } = record;
   const building: HomeBuilding = {

@@ -2,15 +2,16 @@ import { Component, inject, output, viewChild } from '@angular/core';
 import { BLKComponent } from '../../../framework/blk-component';
 import type { CityConfig } from '../../../core/api/city-game-player';
 import { Icon } from '../../../theme/icon';
-import { CityGameData } from '../../data';
+import { CityGameData, type HomeBuilding, cityGameMethod } from '../../data';
 import { CgPopup } from '../../kit';
 import { optional } from '../loading/progress';
 import { HomePlayer } from '../player';
+import { CityLandmark } from './city-landmark';
 
 /** The list of cities to look at. The home city doesn't change here. */
 @Component({
   selector: 'home-city-switch',
-  imports: [CgPopup, Icon],
+  imports: [CgPopup, CityLandmark, Icon],
   templateUrl: './home-city-switch.html',
   styleUrl: './home-city-switch.css',
 })
@@ -19,7 +20,7 @@ export class HomeCitySwitch extends BLKComponent {
   readonly updateCity = output<number>();
   readonly player = inject(HomePlayer);
   cityTitle = '切换城市';
-  cityList: readonly CityConfig[] = [];
+  cityList: (CityConfig & { landmark?: HomeBuilding })[] = [];
   /** Tapped in this opening of the list, and not confirmed yet. */
   unsubmitCityId = 0;
   loading = false;
@@ -42,7 +43,11 @@ export class HomeCitySwitch extends BLKComponent {
   async load(): Promise<void> {
     this.loading = true;
     await this.player.initCurCity();
-    this.cityList = (await optional(CityGameData.inst.userCity.cities.getData())) ?? [];
+    const { cities, buildings } = CityGameData.inst.userCity;
+    this.cityList = ((await optional(cities.getData())) ?? []).map(city => ({
+      ...city,
+      landmark: cityGameMethod.cityLandmark(buildings, city.cityId),
+    }));
     this.loading = false;
   }
   checkCityItemHandel({ cityId }: CityConfig): void {

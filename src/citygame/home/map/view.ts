@@ -3,6 +3,8 @@ import type { Point } from '../../data';
 export const mapSize: Point = [4000, 3000];
 /** The map is shown 1.1333 times as wide as high, narrower than it is drawn. */
 const SHOWN_WIDTH = 1.1333;
+/** By so much a unit across is shorter than one down. */
+export const narrowness = (SHOWN_WIDTH * mapSize[1]) / mapSize[0];
 
 const round = (value: number) => Math.round(value * 100) / 100;
 
