@@ -1,9 +1,10 @@
-import { Component, input, output, viewChild } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import { safeMul } from '../../../core/util/decimals';
+import { BoxComponent } from '../../../framework/box/box.component';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
-import { type MarketRow, SpecialResType, UNLIMITED_STOCK, cityGameMethod } from '../../data';
-import { CgPopup, CgStepper, CgWarehouseSolt } from '../../kit';
+import { type MarketRow, SpecialResType, cityGameMethod } from '../../data';
+import { CgStepper, CgWarehouseSolt } from '../../kit';
 import { type Purchase, buy, isOffered, purchaseFault } from './purchase';
 
 /** What a buyer has: 金币 and 钻石, as far as it is known. */
@@ -15,9 +16,8 @@ export interface Funds {
 /** The box in which the player, or a company that he runs, buys from an offer. */
 @Component({
   selector: 'buy-box',
-  imports: [CgPopup, CgStepper, CgWarehouseSolt],
+  imports: [BoxComponent, CgStepper, CgWarehouseSolt],
   templateUrl: './buy-box.html',
-  styles: ':host { --popup-height: auto; }',
 })
 export class BuyBox {
   /** The company that buys. */
@@ -28,28 +28,22 @@ export class BuyBox {
   /** Money and goods have changed hands, or nobody knows whether they have. */
   readonly changed = output();
   readonly bought = output<Purchase>();
-  /** Why nothing was bought. */
-  readonly failed = output<string>();
+  /** `buying` says why nothing was bought. */
+  readonly failed = output();
 
+  /** What the box shows; none: it is closed. Who has confirmed sees what comes of it. */
   row?: MarketRow;
   shoppingNum: number | null = null;
   errText = '';
   readonly buying = new Deed({ inForm: true });
-  protected readonly unlimited = UNLIMITED_STOCK;
   protected readonly endless = Infinity;
   /** A number of pieces begins with 1. */
   protected readonly atLeastOne = (typed: number) => (typed > 0 ? typed : 1);
-  private readonly box = viewChild.required(CgPopup);
 
   open(row: MarketRow) {
     this.row = row;
     this.shoppingNum = this.first();
     this.errText = '';
-    this.box().open();
-  }
-  /** Who has confirmed sees what comes of it. */
-  close() {
-    if (!this.buying.running) this.box().close();
   }
 
   get inDiamonds() {
@@ -86,8 +80,8 @@ export class BuyBox {
       },
     );
     if (!done && !this.buying.fault) return; // an earlier one still runs
-    this.box().close();
+    this.row = undefined;
     if (done) this.bought.emit({ row, num });
-    else this.failed.emit(this.buying.faultOf('购买商品失败：'));
+    else this.failed.emit();
   }
 }

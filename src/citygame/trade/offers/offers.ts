@@ -29,7 +29,7 @@ import { type Purchase, takeOff } from './purchase';
       [first]="first()"
       (changed)="changed.emit()"
       (bought)="thank($event)"
-      (failed)="regret($event)"
+      (failed)="regret()"
     />
     <cg-popup-s />
   `,
@@ -77,8 +77,9 @@ export class MarketOffers {
     const callBack = () => this.bought.emit(purchase);
     this.notice().open({ title: '温馨提示', msg: '购买商品成功', btns, callBack, close: true });
   }
-  regret(fault: string) {
-    this.notice().openNoticeMsg(fault, '购买失败');
+  regret() {
+    const { buying } = this.box();
+    this.notice().openNoticeMsg(buying.faultOf('购买商品失败：'), buying.unsure ? undefined : '购买失败');
     void this.reload();
   }
 }

@@ -66,7 +66,8 @@ export class OwnListings {
       () => cityGameMethod.updateResState(playerCompanyId),
     );
     if (taken) this.notice().openNoticeMsg('下架商品成功');
-    else if (this.taking.fault) this.notice().openNoticeMsg(this.taking.faultOf('下架商品失败：'), '下架失败');
+    else if (this.taking.fault)
+      this.notice().openNoticeMsg(this.taking.faultOf('下架商品失败：'), this.taking.unsure ? undefined : '下架失败');
     else return; // another one is still on its way
     this.changed.emit();
   }
