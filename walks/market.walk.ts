@@ -97,7 +97,7 @@ it('orders for a company, which another one delivers day by day, and leaves a co
   await contract.getByText('暂无厂商接受合约').waitFor();
 
   sandbox.world.clock.pass(48 * hourMS);
-  await button('返回').tap();
+  await button('返回').last().tap();
   await button('我的合同').tap();
   await contract.getByText('2/7天').waitFor();
   await contract.getByRole('button', { name: '放弃合约' }).tap();

@@ -97,3 +97,23 @@ it('goes on after the player’s first sale, until all has been said', async () 
   await page.getByRole('heading', { name: '胡不斯榜单' }).waitFor();
   expect(errors).toEqual([]);
 }, 90_000);
+
+it('puts a player’s first rice on sale with him, and lets the phone’s back lead on afterwards', async () => {
+  const phone = await openPhone();
+  const { page, sandbox, signIn, errors } = phone;
+  const { read, tapThere, speech } = follower(phone);
+  const player = sandbox.world.cityGame.people.citizen(10001);
+  for (const open of [3, 9, 13, 15, 18, 100]) player.guide.delete(open);
+  await signIn('13812345678');
+  const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
+  await button('仓库').tap();
+  await button('新米 60').tap();
+  await button('上架').tap();
+  await tapThere(() => speech.getByText('产品已经上架成功').waitFor());
+  expect(player.house.stock.get(9102)).toBe(0);
+  await read('产品已经上架成功');
+  await button('新米 60').waitFor({ state: 'detached' }); // and with it the box that showed it
+  await page.goBack();
+  await button('任务').waitFor();
+  expect(errors).toEqual([]);
+});
