@@ -195,3 +195,16 @@ it('ends the loading without a connection, says so, and goes on when asked to', 
   expect(await page.getByText('城市加载失败').count()).toBe(0);
   await building('市政厅').waitFor();
 });
+
+it('leads from the lighthouse to the platform, and back into the city', async () => {
+  const { page, signIn, errors } = await openPhone();
+  const { button, stands, tap } = cityOf(page);
+  await signIn(player);
+  await stands();
+  await tap('启明星港');
+  await button('挖矿').waitFor();
+  await page.goBack();
+  await button('仓库').tap();
+  await page.getByRole('heading', { name: '仓库' }).waitFor();
+  expect(errors).toEqual([]);
+});

@@ -42,6 +42,7 @@ export const buildingPictures = {
   steelworks: '钢铁厂',
   machineFactory: '机械厂',
   port: '港口物流',
+  starHarbour: '启明星港',
 } as const;
 
 /** The ground of each city, a port, an old capital and a village: "/common/cityGame/newcitybg/NAME.jpg" */

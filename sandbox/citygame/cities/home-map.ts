@@ -31,6 +31,7 @@ const buildings: Record<BuildingPicture, { entry: number; params: string }> = {
   steelworks: opens.companies(1041, 1042),
   machineFactory: opens.companyType(1042),
   port: opens.companyType(1061),
+  starHarbour: opens.page('tabs'),
 };
 /** Buildings that a city needs some level for. */
 const neededLevel: Partial<Record<BuildingPicture, number>> = { exchange: 3, institute: 3, funfair: 6 };

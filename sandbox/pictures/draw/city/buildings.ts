@@ -3,9 +3,10 @@ import { Point, spread } from './geometry';
 import * as industry from './industry';
 import * as landmarks from './landmarks';
 import { lot } from './parts';
+import { starHarbour } from './star-harbour';
 import { Kind, Sketch, SketchOptions } from './sketch';
 
-export const kinds = { ...industry, ...downtown, ...landmarks } satisfies Record<string, Kind>;
+export const kinds = { ...industry, ...downtown, ...landmarks, starHarbour } satisfies Record<string, Kind>;
 export type KindName = keyof typeof kinds;
 export type LandmarkName = keyof typeof landmarks;
 /** `size` is the width of the picture; `still` leaves out what the frames show. */

@@ -85,11 +85,12 @@ export const sites: Site[] = [
   site('食品厂', 'foodFactory', 1440, 1945),
   site('市政厅', 'townHall', 1980, 1495),
   site('BOSS亲聘', 'talentMarket', 2543, 1294),
-  site('酒楼', 'restaurant', 1860, 1945),
+  site('酒楼', 'restaurant', 2030, 2190),
   site('游乐园', 'funfair', 480, 1930),
   site('钢铁厂', 'steelworks', 620, 1330),
   site('机械厂', 'machineFactory', -60, 1330),
   site('港口物流', 'port', 3040, 2335),
+  site('启明星港', 'starHarbour', 1862, 1925),
   // each city has one of these on the island
   site('地标', 'skyTower', 2040, 1760),
   site('地标', 'pagoda', 2040, 1760),

@@ -81,7 +81,7 @@ const styles = {
 } satisfies Record<string, Style>;
 
 const rooms: Record<
-  Exclude<KindName, LandmarkName>,
+  Exclude<KindName, LandmarkName | 'starHarbour'>,
   [style: keyof typeof styles, wall: string, ...wares: GoodName[]]
 > = {
   farm: ['barn', '#5b4a80', 'wheat', 'corn', 'vegetables', 'rice'],
