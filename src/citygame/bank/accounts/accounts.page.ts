@@ -9,6 +9,7 @@ import { pageParams } from '../../../framework/pages';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
 import { SlidesComponent } from '../../../framework/widgets/slides.component';
+import { TabRowComponent } from '../../../framework/widgets/tab-row.component';
 import { SpecialResType, cityGameMethod } from '../../data';
 import { CgMoneyMark, CgPageWrap } from '../../kit';
 import { BankCard } from './bank-card';
@@ -29,6 +30,7 @@ const leastBankLevel = 5;
     PageBarComponent,
     PagedScrollComponent,
     SlidesComponent,
+    TabRowComponent,
     TransferBox,
   ],
   templateUrl: './accounts.page.html',

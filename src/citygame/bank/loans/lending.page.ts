@@ -9,6 +9,7 @@ import { pageParams } from '../../../framework/pages';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
 import { SlidesComponent } from '../../../framework/widgets/slides.component';
+import { TabRowComponent } from '../../../framework/widgets/tab-row.component';
 import { CityGameData, type LoanRow, RoviVora, SpecialCompanyType, SpecialResType, cityGameMethod } from '../../data';
 import { CgLoanItem, CgMoneyMark, CgPageWrap, CgPopupS } from '../../kit';
 import { opMsg } from '../amounts';
@@ -29,6 +30,7 @@ type LoanQuery = Parameters<typeof api.cityGameCompany.getLoanList>[0];
     PagedScrollComponent,
     PledgeBox,
     SlidesComponent,
+    TabRowComponent,
   ],
   templateUrl: './lending.page.html',
   styleUrl: '../lists.css',

@@ -3,6 +3,7 @@ import { BLKComponent } from '../../../framework/blk-component';
 import { pageParams } from '../../../framework/pages';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { SlidesComponent } from '../../../framework/widgets/slides.component';
+import { TabRowComponent } from '../../../framework/widgets/tab-row.component';
 import { CgPageWrap } from '../../kit';
 import { EmployeeRank } from './employee-rank';
 import { Vacancies } from './vacancies';
@@ -19,22 +20,11 @@ interface TalentParams {
 /** The talent market of the viewed city: companies that look for a general manager, and who works for whom. */
 @Component({
   selector: 'city-game-employee-rank',
-  imports: [CgPageWrap, EmployeeRank, PageBarComponent, SlidesComponent, Vacancies],
+  imports: [CgPageWrap, EmployeeRank, PageBarComponent, SlidesComponent, TabRowComponent, Vacancies],
   template: `
     <cg-page-wrap>
       <page-bar title="BOSS亲聘" />
-      <nav class="tabs even">
-        @for (tab of tabs; track tab) {
-          <button
-            type="button"
-            [class.on]="$index === slideIndex"
-            [attr.aria-current]="$index === slideIndex || null"
-            (click)="slideIndex = $index"
-          >
-            {{ tab }}
-          </button>
-        }
-      </nav>
+      <tab-row [tabs]="tabs" [(index)]="slideIndex" />
       <x-slides [(index)]="slideIndex">
         @if (showsVacancies) {
           <talent-vacancies [playerCompanyId]="playerCompanyId" />

@@ -9,6 +9,7 @@ import { pageHelp } from '../../../framework/page-help';
 import { pageParams } from '../../../framework/pages';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { SlidesComponent } from '../../../framework/widgets/slides.component';
+import { TabRowComponent } from '../../../framework/widgets/tab-row.component';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { Icon } from '../../../theme/icon';
 import {
@@ -55,6 +56,7 @@ const brand = measures.filter(({ type }) => type === CompanyRankType.BrandAwaren
     Icon,
     PageBarComponent,
     SlidesComponent,
+    TabRowComponent,
     StateComponent,
   ],
   templateUrl: './showcase.page.html',

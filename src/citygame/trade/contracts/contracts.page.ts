@@ -6,6 +6,7 @@ import { pageParams } from '../../../framework/pages';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
 import { SlidesComponent } from '../../../framework/widgets/slides.component';
+import { TabRowComponent } from '../../../framework/widgets/tab-row.component';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { type ContractRow, RoviVora } from '../../data';
 import { CgContractItem, CgPageWrap, CgPopupS } from '../../kit';
@@ -17,7 +18,7 @@ import { contractList, findContracts } from './contract-list';
   selector: 'city-game-contract-logs',
   imports: [
     ...[CgContractItem, CgPageWrap, CgPopupS],
-    ...[PageBarComponent, PagedScrollComponent, SlidesComponent, StateComponent],
+    ...[PageBarComponent, PagedScrollComponent, SlidesComponent, TabRowComponent, StateComponent],
   ],
   templateUrl: './contracts.page.html',
   styleUrl: './cards.css',
@@ -28,15 +29,16 @@ export class cityGameContractLogs extends BLKComponent {
   /** A link from the server names none; then there is nothing to ask for. */
   readonly companyId = this.params?.id;
   tabIndex = 0;
-  readonly tabs = [
-    { name: '发布的订单', list: contractList({ publishPlayerCompanyId: this.companyId }, this.companyId) },
-    { name: '接收的订单', list: contractList({ signPlayerCompanyId: this.companyId }, this.companyId) },
+  /** What it has published, and what it has signed. */
+  readonly lists = [
+    contractList({ publishPlayerCompanyId: this.companyId }, this.companyId),
+    contractList({ signPlayerCompanyId: this.companyId }, this.companyId),
   ];
   private readonly cancelling = new Deed({ inForm: true });
   private readonly notice = viewChild.required(CgPopupS);
 
   willEnter() {
-    if (this.companyId) for (const { list } of this.tabs) void list.restart();
+    if (this.companyId) for (const list of this.lists) void list.restart();
   }
   dealConstrct(contract: ContractRow) {
     const unsigned = contract.state === RoviVora.ConstractState.NoSign;

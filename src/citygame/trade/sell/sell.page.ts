@@ -4,6 +4,7 @@ import { BLKComponent } from '../../../framework/blk-component';
 import { pageParams } from '../../../framework/pages';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { SlidesComponent } from '../../../framework/widgets/slides.component';
+import { TabRowComponent } from '../../../framework/widgets/tab-row.component';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { cityGameMethod } from '../../data';
 import { CgPageWrap } from '../../kit';
@@ -18,7 +19,16 @@ import { SellForm } from './sell-form';
 /** Puts one good of a warehouse on sale, beside what others ask for it and what the seller has on sale already. */
 @Component({
   selector: 'city-game-putaway-trade',
-  imports: [CgPageWrap, MarketOffers, OwnListings, PageBarComponent, SellForm, SlidesComponent, StateComponent],
+  imports: [
+    CgPageWrap,
+    MarketOffers,
+    OwnListings,
+    PageBarComponent,
+    SellForm,
+    SlidesComponent,
+    TabRowComponent,
+    StateComponent,
+  ],
   templateUrl: './sell.page.html',
   styles: `
     x-slides {

@@ -6,6 +6,7 @@ import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { SlidesComponent } from '../../../framework/widgets/slides.component';
+import { TabRowComponent } from '../../../framework/widgets/tab-row.component';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { Icon } from '../../../theme/icon';
 import { CityGameData, type ResourceRow, RoviVora, SpecialResType, cityGameMethod } from '../../data';
@@ -17,17 +18,23 @@ const { Person } = RoviVora.StoreHouseType;
 /** What the player owns, and what he can do with it. */
 @Component({
   selector: 'city-game-warehouse',
-  imports: [CgPageWrap, CgPopupS, CgWarehouseWrap, Icon, PageBarComponent, SlidesComponent, StateComponent],
+  imports: [
+    CgPageWrap,
+    CgPopupS,
+    CgWarehouseWrap,
+    Icon,
+    PageBarComponent,
+    SlidesComponent,
+    TabRowComponent,
+    StateComponent,
+  ],
   templateUrl: './warehouse.page.html',
   styleUrl: './warehouse.page.css',
 })
 export class CityGameWarehouse extends BLKComponent {
   override pageName = 'CityGameWarehouse';
-  readonly tabs: { name: string; shelf: keyof Shelves }[] = [
-    { name: '其他', shelf: 'others' },
-    { name: '装备', shelf: 'equips' },
-    { name: '道具', shelf: 'props' },
-  ];
+  readonly tabs = ['其他', '装备', '道具'];
+  readonly shelves: (keyof Shelves)[] = ['others', 'equips', 'props'];
   slideIndex = 0;
   resources?: Shelves;
   /** 金币 and 钻石. */
