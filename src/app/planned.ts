@@ -1,4 +1,3 @@
-import type { ProductionConfig } from '../core/api/city-game-company';
 import type { AuthTypeCode } from '../core/enums/app';
 import type { PayConfirm } from '../framework/page-help';
 
@@ -8,17 +7,6 @@ declare module '../framework/pages' {
     AuthCorePage: { authTypeVal: AuthTypeCode };
     CityGameCityRatePage: undefined;
     CityGameCityVisitorPage: undefined;
-    CityGameCityProductCostPage: {
-      playerCompanyId: number;
-      /** The production line. */
-      conf: ProductionConfig;
-      hasManage: boolean;
-      level: number;
-      companyConfigId: number;
-    };
-    CityGameCompanyStatement: undefined;
-    CityGameFactoryUpgradePage: { playerCompanyId: number; configId: number };
-    CityGameFactoryVisitorPage: { playerCompanyId: number; fromId?: number };
     CityGameMarketDemand: { type?: 'life' | 'product' } | undefined;
     GameDetailPage: { onegameId: number; isNotMyGame: boolean };
     PayConfirmModalPage: PayConfirm;

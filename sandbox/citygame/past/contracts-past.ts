@@ -7,7 +7,7 @@ const dayMS = 86_400_000;
 
 /** Contracts of the first player's companies: one fulfilled, one that she pays for, one that she delivers on. */
 export function settleContracts(game: CityGame) {
-  const { accounts, companies, warehouses } = game;
+  const { accounts, clock, companies, warehouses } = game;
   const [farm, restaurant] = companies.of(accounts.all[0].id, 1);
   const resident = (companyId: number) => companies.all.find(company => company.companyId === companyId)!;
   const order = (resId: number, orderNum: number, orderPrice: number, timeLimit: number): Order => {
@@ -15,7 +15,9 @@ export function settleContracts(game: CityGame) {
   };
   agreed(game, restaurant, resident(1061), order(9124, 4, 60, 3), 3);
   agreed(game, restaurant, resident(1032), order(9405, 2, 95, 14), 5);
-  warehouses.move(warehouses.system, farm.house, resItems('9104,140'), '收取产出：种植时蔬');
+  clock.at(clock.nowMS - 5 * dayMS, () =>
+    warehouses.move(warehouses.system, farm.house, resItems('9104,140'), '收取产出：种植时蔬'),
+  );
   agreed(game, resident(1052), farm, order(9104, 10, 55, 14), 4);
 }
 

@@ -1,6 +1,5 @@
 import { Injectable } from '@angular/core';
 import type { BankInfo, CompanyConfig, CompanyDetail } from '../../core/api/city-game-company';
-import { safeSub } from '../../core/util/decimals';
 import { Frame } from '../../framework/frame';
 import { pageHelp } from '../../framework/page-help';
 import {
@@ -13,6 +12,7 @@ import {
 } from '../data';
 import type { CgNameLink, CgPopupS } from '../kit';
 import { type CompanyAction, type Standing, noRoles, refusalOf } from './standing';
+import { wanted } from './wanted';
 
 /**
  * How the company screen is put together
@@ -140,15 +140,13 @@ export class CompanyFrame extends Frame<CompanyHooks> {
   }
 
   /** To the market for a good; for a row of a cost with what is still missing of it. */
-  buyItem({ id, name, resName, cost = 0, my = 0 }: Partial<CostRow>) {
+  buyItem(row: Partial<CostRow>) {
     if (!this.may('buy')) return;
-    const needNum = safeSub(cost, my);
-    const wanted = { search: name || resName, directResId: id, ...(needNum > 0 && { back: true, needNum }) };
     void pageHelp.push(
       'CityGameTradePage',
       this.isFounded
-        ? { ...wanted, ...this.trader }
-        : { ...wanted, type: RoviVora.TradeType.Retailsale, formPerson: true },
+        ? { ...wanted(row), ...this.trader }
+        : { ...wanted(row), type: RoviVora.TradeType.Retailsale, formPerson: true },
     );
   }
   /** The company as the market's pages take it. */

@@ -1,0 +1,82 @@
+import { Component, viewChild } from '@angular/core';
+import type { ProductionConfig } from '../../../core/api/city-game-company';
+import { failureText } from '../../../core/rpc/failure';
+import { BLKComponent } from '../../../framework/blk-component';
+import { pageHelp } from '../../../framework/page-help';
+import { pageParams } from '../../../framework/pages';
+import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
+import { StateComponent } from '../../../framework/widgets/state.component';
+import { type CostLists, type CostRow, cityGameMethod } from '../../data';
+import { CgCostTableComponet, CgNameLink, CgPageWrap, type Thing, goodThing } from '../../kit';
+import { type ProdText, outputText } from './output-text';
+
+interface Supply {
+  prodTextList: ProdText[];
+  /** What the line makes first. */
+  product?: Thing;
+  costData: CostLists;
+  /** Whole runs that the stock covers. */
+  costimeS: number;
+}
+
+/** What a production line needs for a run, how far the stock goes, and the way to buy more. */
+@Component({
+  selector: 'city-game-product-cost',
+  imports: [CgCostTableComponet, CgNameLink, CgPageWrap, PageBarComponent, StateComponent],
+  templateUrl: './materials.page.html',
+})
+export class CityGameCityProductCostPage extends BLKComponent {
+  override pageName = 'CityGameCityProductCostPage';
+  readonly params = pageParams<{
+    playerCompanyId: number;
+    /** The production line. */
+    conf: ProductionConfig;
+    hasManage: boolean;
+    level: number;
+    companyConfigId: number;
+  }>();
+  readonly conf = this.params.conf;
+  /** Nothing until it was loaded once. */
+  supply?: Supply;
+  failed = '';
+  private curRes?: CostRow;
+  private readonly nameLink = viewChild.required(CgNameLink);
+
+  didEnter() {
+    void this.init();
+  }
+  /** Also after a purchase. */
+  async init() {
+    this.failed = '';
+    try {
+      this.supply = await this.load();
+    } catch (error) {
+      this.failed = failureText(error);
+    }
+  }
+  private async load(): Promise<Supply> {
+    const { playerCompanyId, hasManage } = this.params;
+    const rowsOf = (text: string) => cityGameMethod.matchResUsual(cityGameMethod.parseResStr(text));
+    const [{ res: stock }, products, recipe] = await Promise.all([
+      cityGameMethod.getResourcesAndConifgs(playerCompanyId),
+      rowsOf(this.conf.productResStr),
+      rowsOf(this.conf.productCostStr),
+    ]);
+    return {
+      prodTextList: outputText(products, hasManage),
+      product: products[0] && goodThing(products[0]),
+      costData: cityGameMethod.costLists(await cityGameMethod.assemblyCostRes(recipe, playerCompanyId, stock)),
+      costimeS: cityGameMethod.canProducetTime(stock, recipe),
+    };
+  }
+
+  showItem(row: CostRow) {
+    this.curRes = row;
+    this.nameLink().openResDesc(row.resId, true);
+  }
+  buyItem() {
+    const { playerCompanyId: companyId, companyConfigId, level: companyLv } = this.params;
+    const { resId: directResId, name: search } = this.curRes!;
+    void pageHelp.push('CityGameTradePage', { search, directResId, companyId, companyConfigId, companyLv });
+  }
+}

@@ -1,0 +1,94 @@
+import { Component, viewChild } from '@angular/core';
+import { api } from '../../../core/api';
+import { pictureData } from '../../../core/media/picture-data';
+import { failureText } from '../../../core/rpc/failure';
+import { BLKComponent } from '../../../framework/blk-component';
+import { Deed } from '../../../framework/deed';
+import { pageHelp } from '../../../framework/page-help';
+import { pageParams } from '../../../framework/pages';
+import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
+import { StateComponent } from '../../../framework/widgets/state.component';
+import { Icon } from '../../../theme/icon';
+import { type CostRow, SpecialCompanyType, cityGameMethod } from '../../data';
+import { CgCostTableComponet, CgNameLink, CgPageWrap, CgPopupS } from '../../kit';
+import { wanted } from '../wanted';
+import { worded } from '../worded';
+import { type Levels, levelsOf } from './next-level';
+
+/** What a company's next level asks for and brings, and the way up. */
+@Component({
+  selector: 'city-game-factory-upgrade',
+  imports: [CgCostTableComponet, CgNameLink, CgPageWrap, CgPopupS, Icon, PageBarComponent, StateComponent],
+  templateUrl: './upgrade.page.html',
+  styleUrl: './upgrade.page.css',
+})
+export class CityGameFactoryUpgradePage extends BLKComponent {
+  override pageName = 'CityGameFactoryUpgradePage';
+  readonly params = pageParams<{ playerCompanyId: number; configId: number }>();
+  readonly isBank = this.params.configId === SpecialCompanyType.bank;
+  /** Nothing until they are known: no button acts on a level or a price that the player hasn't seen. */
+  comparison?: Levels;
+  failed = '';
+  readonly upgrading = new Deed({ inForm: true });
+  private curRes?: CostRow;
+  private run = 0;
+  private readonly notice = viewChild.required(CgPopupS);
+  private readonly nameLink = viewChild.required(CgNameLink);
+
+  didEnter() {
+    void this.init();
+  }
+  async init() {
+    const run = ++this.run;
+    this.failed = '';
+    try {
+      const comparison = await levelsOf(this.params.playerCompanyId);
+      if (run === this.run) this.comparison = comparison;
+    } catch (error) {
+      if (run !== this.run) return;
+      this.failed = failureText(error);
+      // What was loaded before stays on show.
+      if (this.comparison && !this.notice().show) this.notice().openNoticeMsg(this.failed, '加载失败');
+    }
+  }
+  get title() {
+    return this.comparison?.cur.name ?? '公司升级';
+  }
+  get img() {
+    return pictureData.getPicture(`cityGame/company/${this.comparison?.cur.icon}.png`);
+  }
+
+  showAndBuyItem(row: CostRow) {
+    this.curRes = row;
+    this.nameLink().openResDesc(row.resId, true);
+  }
+  buyItem() {
+    const { playerCompanyId: companyId } = this.params;
+    const { id: companyConfigId, level: companyLv } = this.comparison!.cur;
+    void pageHelp.push('CityGameTradePage', { ...wanted(this.curRes!), companyId, companyConfigId, companyLv });
+  }
+
+  async upConfirm() {
+    const { cur, next } = this.comparison!;
+    if (!next || !cityGameMethod.costResEnough(next.upCostList))
+      return this.notice().openNoticeMsg('资源不足，无法进行', '升级失败');
+    const { playerCompanyId } = this.params;
+    const done = await this.upgrading.run(
+      () => worded('upgrade', api.cityGameCompany.upgrade({ playerCompanyId, curLevel: cur.level })),
+      () => this.startAnew(),
+    );
+    if (done) this.notice().openNoticeMsg('公司升级成功', '升级成功');
+    else if (this.upgrading.fault) this.notice().openNoticeMsg(this.whyNot, '升级失败');
+  }
+  /** The old level and its price are no longer true. */
+  private startAnew() {
+    this.comparison = undefined;
+    void this.init();
+  }
+  private get whyNot() {
+    const { fault } = this.upgrading;
+    return fault.includes('技能')
+      ? `${fault}。总经理可以前往个人中心或建筑【黄河商学院】学习技能`
+      : this.upgrading.faultOf('升级失败，');
+  }
+}

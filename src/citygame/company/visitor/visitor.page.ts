@@ -1,0 +1,115 @@
+import { Component, viewChild } from '@angular/core';
+import { api } from '../../../core/api';
+import type { BuffInfo, CompanyDetail } from '../../../core/api/city-game-company';
+import { UserData } from '../../../core/data/user-data';
+import { failureText } from '../../../core/rpc/failure';
+import { answerOf } from '../../../framework/answer-of';
+import { BLKComponent } from '../../../framework/blk-component';
+import { Deed } from '../../../framework/deed';
+import { pageHelp } from '../../../framework/page-help';
+import { pageParams } from '../../../framework/pages';
+import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
+import { StateComponent } from '../../../framework/widgets/state.component';
+import { CityGameData, CompanyOpeningType, type ResourceRow, RoviVora, cityGameMethod } from '../../data';
+import { CgPageWrap, CgPopup, CgPropItem } from '../../kit';
+import { CgCompanyTable, type HeaderCompany } from '../header/company-table';
+
+const { EffectActionLimit, StoreHouseType } = RoviVora;
+
+/** A company as everybody may see it, with the props that the visitor can use on it. */
+@Component({
+  selector: 'city-game-factory-visitor',
+  imports: [CgCompanyTable, CgPageWrap, CgPopup, CgPropItem, PageBarComponent, StateComponent],
+  templateUrl: './visitor.page.html',
+})
+export class CityGameFactoryVisitorPage extends BLKComponent {
+  override pageName = 'CityGameFactoryVisitorPage';
+  /** `fromId`: the visitor's own company whose warehouse has the props; without one, his own has them. */
+  readonly params = pageParams<{ playerCompanyId: number; fromId?: number }>();
+  /** Nothing until it was loaded once; the effects and the props, too. */
+  company?: CompanyDetail;
+  baseInfo?: HeaderCompany;
+  failed = '';
+  buffList?: BuffInfo[];
+  buffFailed = '';
+  infos?: ResourceRow[];
+  propsFailed = '';
+  readonly using = new Deed({ inForm: true });
+  private readonly propsBox = viewChild.required(CgPopup);
+
+  willEnter() {
+    void this.getCompany();
+    void this.initBuff();
+    void this.getUserProp();
+  }
+  async getCompany() {
+    this.failed = '';
+    const { playerCompanyId } = this.params;
+    try {
+      const asked = api.cityGameCompany.getCompanyDetailInfoByNormal({ playerCompanyId });
+      const [{ companyDetail }, configs] = await Promise.all([
+        answerOf(asked),
+        CityGameData.inst.companyConfigs.getData().catch(() => null), // the company stands without its picture
+      ]);
+      if (!companyDetail) return void (this.failed = '没有找到该公司');
+      const { companyId, level } = companyDetail;
+      const icon = configs?.find(({ id }) => id === companyId)?.icon;
+      this.company = companyDetail;
+      this.baseInfo = { icon, level, state: CompanyOpeningType.open, player: companyDetail };
+    } catch (error) {
+      this.failed = failureText(error);
+    }
+  }
+  async initBuff() {
+    this.buffFailed = '';
+    const { playerCompanyId } = this.params;
+    try {
+      const { buffList } = await answerOf(api.cityGameCompany.getBuff({ buffRange: 0, playerCompanyId }));
+      this.buffList = buffList ?? [];
+    } catch (error) {
+      this.buffFailed = failureText(error);
+    }
+  }
+  async getUserProp() {
+    this.propsFailed = '';
+    try {
+      const { res } = await cityGameMethod.getResourcesAndConifgs(this.params.fromId);
+      this.infos = res.filter(
+        ({ canUse, actionLimit, actionType, remainNum }) =>
+          canUse &&
+          actionLimit !== EffectActionLimit.OnlyMyself &&
+          actionType !== StoreHouseType.Person &&
+          remainNum > 0,
+      );
+    } catch (error) {
+      this.propsFailed = failureText(error);
+    }
+  }
+
+  openProps() {
+    this.propsBox().open();
+  }
+  /** The list stays open for the next one. What this one does shows at the next visit. */
+  async useItem(prop: ResourceRow) {
+    const { fromId = 0 } = this.params;
+    const changed = () => {
+      cityGameMethod.updateResState(fromId);
+      void this.getUserProp();
+    };
+    const done = await this.using.run(() => this.useOne(prop), changed, prop);
+    if (done) pageHelp.toast('使用成功');
+    else if (this.using.fault) pageHelp.toast(this.using.faultOf('使用失败，'));
+  }
+  private async useOne({ resId }: ResourceRow) {
+    const { playerCompanyId, fromId } = this.params;
+    const giver = fromId
+      ? { objectId: fromId, storeHouseType: StoreHouseType.Company }
+      : { objectId: (await UserData.inst.userInfo.getData())!.id, storeHouseType: StoreHouseType.Person };
+    return api.cityGameCompany.useProps({
+      ...giver,
+      actionObjectId: playerCompanyId,
+      actionStoreHouseType: StoreHouseType.Company,
+      resItem: { id: resId, num: 1 },
+    });
+  }
+}
