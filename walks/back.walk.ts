@@ -73,6 +73,10 @@ it('closes boxes by every way back, the one in front first, and leaves the page 
     const back = () => (app ? backKey(page) : page.goBack());
     const beside = () => page.touchscreen.tap(5, 180);
     const corner = () => page.getByLabel('关闭').last().tap();
+    await page.getByRole('button', { name: '聊天', exact: true }).tap();
+    await page.getByLabel('聊天内容').waitFor();
+    await back();
+    await page.getByLabel('聊天内容').waitFor({ state: 'detached' });
     for (const [first, second] of app
       ? [[back, back]]
       : [

@@ -1,17 +1,18 @@
 import { Component, input, linkedSignal, output } from '@angular/core';
 import { Icon } from '../../theme/icon';
 import { BLKComponent } from '../blk-component';
+import { WayBack } from '../box/way-back.directive';
 
 /** A filter icon that drops down one list of choices. */
 @Component({
   selector: 'blk-picker',
-  imports: [Icon],
+  imports: [Icon, WayBack],
   template: `
     <button type="button" class="open" aria-label="筛选" [attr.aria-expanded]="picking" (click)="switchPicker()">
       <x-icon name="filter" />
     </button>
     @if (picking) {
-      <div class="list" role="listbox">
+      <div class="list" role="listbox" (wayBack)="switchPicker()">
         @for (option of options(); track $index) {
           <button
             type="button"

@@ -5,6 +5,7 @@ import { SystemChatChannelID } from '../../../core/enums/chat';
 import { callAsyncSingle } from '../../../core/util/call-async';
 import { isKeyCodeEnter } from '../../../core/util/document';
 import { BLKComponent } from '../../../framework/blk-component';
+import { WayBack } from '../../../framework/box/way-back.directive';
 import { CommonLoading } from '../../../framework/common-loading';
 import { pageHelp } from '../../../framework/page-help';
 import { Icon } from '../../../theme/icon';
@@ -21,7 +22,7 @@ import { watchKeyboard } from './keyboard';
 /** The chat box over the city: world, city and conversations with friends. */
 @Component({
   selector: 'home-chat',
-  imports: [FormsModule, Icon, CgNameLink, ChatLog],
+  imports: [FormsModule, Icon, CgNameLink, ChatLog, WayBack],
   templateUrl: './chat.html',
   styleUrl: './chat.css',
 })
@@ -101,6 +102,11 @@ export class HomeChat extends BLKComponent implements ChatRoom, HomeHooks {
     if (close) return void (this.news = false);
     this.poll.startOften();
     void this.ask();
+  }
+  /** The first step leaves the text field, the second one the chat. */
+  goBack() {
+    if (this.recordToUp) (document.activeElement as HTMLElement | null)?.blur();
+    else this.flodRecord(true);
   }
   checkChannel(tab: ChatTab) {
     this.channels.current = tab;

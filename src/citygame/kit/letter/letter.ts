@@ -1,7 +1,7 @@
-import { Component, ElementRef, OnDestroy, inject, input, output, signal } from '@angular/core';
+import { Component, input, output, signal } from '@angular/core';
 import { api } from '../../../core/api';
 import { timeFormatToDay } from '../../../core/util/format-date';
-import { boxOpened } from '../../../framework/box/open-boxes';
+import { WayBack } from '../../../framework/box/way-back.directive';
 import { QrCodeComponent } from '../../../framework/widgets/qr-code.component';
 import { Icon } from '../../../theme/icon';
 import { cityGameMethod } from '../../data';
@@ -29,9 +29,16 @@ export async function appointmentOf(
 /** The letter of appointment over the darkened page, with the player's invitation as a code. */
 @Component({
   selector: 'cg-letter',
-  imports: [Icon, QrCodeComponent],
+  imports: [Icon, QrCodeComponent, WayBack],
   template: `
-    <section class="cover" role="dialog" aria-modal="true" aria-label="企业聘书" (click)="closed.emit()">
+    <section
+      class="cover"
+      role="dialog"
+      aria-modal="true"
+      aria-label="企业聘书"
+      (click)="closed.emit()"
+      (wayBack)="closed.emit()"
+    >
       <article
         class="letter"
         style="background-image: url(assets/imgs/cityGame/letter.webp)"
@@ -57,22 +64,15 @@ export async function appointmentOf(
   `,
   styleUrl: './letter.css',
 })
-export class CgLetter implements OnDestroy {
+export class CgLetter {
   readonly letter = input.required<Appointment>();
   readonly closed = output<void>();
   readonly invitation = signal('');
-  private readonly gone = boxOpened({
-    element: inject<ElementRef<HTMLElement>>(ElementRef).nativeElement,
-    goBack: () => this.closed.emit(),
-  });
 
   constructor() {
     cityGameMethod.getQRCodeInvitation().then(
       url => this.invitation.set(url),
       (error: unknown) => console.error(error),
     );
-  }
-  ngOnDestroy() {
-    this.gone();
   }
 }

@@ -4,6 +4,7 @@ import { api } from '../../../core/api';
 import type { CompanyConfig } from '../../../core/api/city-game-company';
 import { answerOf } from '../../../framework/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
+import { WayBack } from '../../../framework/box/way-back.directive';
 import { pageHelp } from '../../../framework/page-help';
 import { PagedList } from '../../../framework/paged-list';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
@@ -26,7 +27,7 @@ type RankedFigure = 'productPower' | 'robotNum' | 'level';
 /** The companies of the viewed city by one of three figures, of all types or of one. */
 @Component({
   selector: 'city-game-company-rank',
-  imports: [FormsModule, CgPageWrap, CgRankItem, PageBarComponent, PagedScrollComponent, Icon],
+  imports: [FormsModule, CgPageWrap, CgRankItem, PageBarComponent, PagedScrollComponent, Icon, WayBack],
   templateUrl: './company-ranks.page.html',
   styleUrls: ['../ranks.css', './company-ranks.page.css'],
 })
