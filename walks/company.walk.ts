@@ -53,6 +53,8 @@ it('leads from an empty room to a company that hires, produces, sells and shows 
   sandbox.world.clock.pass(15 * minuteMS);
   await button('概览').tap();
   await button('返回').tap();
+  await page.locator('city-game-factory').waitFor({ state: 'detached' });
+  await button('返回').tap(); // from the page of all farms
   await companiesOf(phone).enter('农场');
   await button('生产部').tap();
   await button(/^收取$/)
