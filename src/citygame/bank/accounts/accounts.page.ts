@@ -12,6 +12,7 @@ import { SlidesComponent } from '../../../framework/widgets/slides.component';
 import { TabRowComponent } from '../../../framework/widgets/tab-row.component';
 import { SpecialResType, cityGameMethod } from '../../data';
 import { CgMoneyMark, CgPageWrap } from '../../kit';
+import { SortRow } from '../sort-row';
 import { BankCard } from './bank-card';
 import { DepositBox } from './deposit-box';
 import { type BankCardRow, type BankRow, bankCardRow, bankRow } from './rows';
@@ -30,6 +31,7 @@ const leastBankLevel = 5;
     PageBarComponent,
     PagedScrollComponent,
     SlidesComponent,
+    SortRow,
     TabRowComponent,
     TransferBox,
   ],

@@ -14,6 +14,7 @@ import { CityGameData, type LoanRow, RoviVora, SpecialCompanyType, SpecialResTyp
 import { CgLoanItem, CgMoneyMark, CgPageWrap, CgPopupS } from '../../kit';
 import { opMsg } from '../amounts';
 import { BankFigures } from '../figures';
+import { SortRow } from '../sort-row';
 import { PledgeBox } from './pledge-box';
 
 type LoanQuery = Parameters<typeof api.cityGameCompany.getLoanList>[0];
@@ -30,6 +31,7 @@ type LoanQuery = Parameters<typeof api.cityGameCompany.getLoanList>[0];
     PagedScrollComponent,
     PledgeBox,
     SlidesComponent,
+    SortRow,
     TabRowComponent,
   ],
   templateUrl: './lending.page.html',
