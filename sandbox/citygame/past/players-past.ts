@@ -53,7 +53,7 @@ function magnate(game: CityGame, player: Citizen) {
 
   grant(game, player, 11, '2,420000;1,1500', '合伙人注资');
   grant(game, player, 9, '9504,1;9503,1;9501,1;9505,1;9508,1;9513,1;9514,1;9515,1', '系统商店采购');
-  grant(game, player, 6, '9601,4;9603,6;9602,2;101,8', '活动奖励');
+  grant(game, player, 6, '9601,4;9603,6;9602,2;9605,1;101,8', '活动奖励');
   grant(game, player, 4, '9102,60;9405,12;9417,2;9421,1;9311,20', '探险所得');
 
   const farm = found(game, player, 1031, 1, '知意农庄', '黄浦江边的一块好田，新米现收现发。');
