@@ -1,6 +1,6 @@
 import { Component, viewChild } from '@angular/core';
 import type { ProductionConfig } from '../../../core/api/city-game-company';
-import { failureText } from '../../../core/rpc/failure';
+import { Failure, failureText } from '../../../core/rpc/failure';
 import { BLKComponent } from '../../../framework/blk-component';
 import { pageHelp } from '../../../framework/page-help';
 import { pageParams } from '../../../framework/pages';
@@ -35,7 +35,8 @@ export class CityGameCityProductCostPage extends BLKComponent {
     level: number;
     companyConfigId: number;
   }>();
-  readonly conf = this.params.conf;
+  /** A link from the server names no line. */
+  readonly conf?: ProductionConfig = this.params.conf;
   /** Nothing until it was loaded once. */
   supply?: Supply;
   failed = '';
@@ -56,6 +57,7 @@ export class CityGameCityProductCostPage extends BLKComponent {
   }
   private async load(): Promise<Supply> {
     const { playerCompanyId, hasManage } = this.params;
+    if (!this.conf) throw new Failure('没有找到这条生产线');
     const rowsOf = (text: string) => cityGameMethod.matchResUsual(cityGameMethod.parseResStr(text));
     const [{ res: stock }, products, recipe] = await Promise.all([
       cityGameMethod.getResourcesAndConifgs(playerCompanyId),
