@@ -70,4 +70,16 @@ export default tseslint.config(
     plugins: { house: { rules: { arrows } } },
     rules: { 'house/arrows': 'error', eqeqeq: ['error', 'always', { null: 'ignore' }], 'prefer-const': 'error' },
   },
+  {
+    files: ['src/**/*.ts'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'AssignmentExpression > MemberExpression.left[property.name=/^on(load|loadend|error|message)$/]',
+          message: 'Use addEventListener: pages don’t notice what such a handler changes (see src/index.html).',
+        },
+      ],
+    },
+  },
 );

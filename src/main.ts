@@ -1,3 +1,4 @@
+import './app/start/who-plays';
 import { ErrorHandler, provideZoneChangeDetection } from '@angular/core';
 import { bootstrapApplication } from '@angular/platform-browser';
 import { isPlatform, provideIonicAngular } from '@ionic/angular';
@@ -6,7 +7,7 @@ import { MyApp } from './app/my-app';
 import { pages } from './app/pages';
 import { waitForAnalytics } from './app/start/analytics';
 import { installConsoleGate } from './app/start/console-gate';
-import { headStart } from './app/start/head-start';
+import { fetchFirstPage } from './app/start/head-start';
 import { watchPictures } from './app/start/missing-pictures';
 import { loadPhoneBridge } from './app/start/phone-bridge';
 import { slidePages } from './framework/page-change';
@@ -16,10 +17,9 @@ import { BLOCKS, PAGES } from './framework/pages';
 installConsoleGate();
 watchPictures();
 void loadPhoneBridge().then(() => {
-  headStart(pages);
+  fetchFirstPage(pages);
   void waitForAnalytics();
-  // the requests of the head start are on their way before booting keeps the processor busy
-  setTimeout(boot);
+  setTimeout(boot); // the first page's files are asked for before that keeps the processor busy
 });
 
 function boot() {

@@ -53,11 +53,11 @@ export class MyApp implements AfterViewInit {
     await this.platform.ready();
     const wxCallback = checkIsWXCallback(); // before the history keeps the address
     if (!wxCallback) void checkJumpNewVersionOnBrowser(); // its code works once: that page has to stay
-    interceptBack();
     await judgeNorecharge();
     const opened = this.first.open(wxCallback);
     void placeIcons(); // not sooner: they would take their time from the first page's script
     await opened;
+    interceptBack(); // its many entries cost a slow phone time that the first page needs
     document.getElementById('splash')?.remove();
     showStatusBar();
     splashScreen.hide();

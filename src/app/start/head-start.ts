@@ -1,16 +1,11 @@
 import { keepLocal, readLocal } from '../../core/data/local-storage';
-import { UserData } from '../../core/data/user-data';
-import { plugin } from '../../core/device/plugins';
 import type { PageEntry } from '../../framework/pages';
 
 /** Also read by index.html, which fetches that page's files (tools/first-page.mjs). */
 const storageKey = 'firstPage';
 
-/** Asks who is signed in and fetches the likely first page while the app is still booting. */
-export function headStart(pages: Record<string, PageEntry>) {
-  // an installed app first has to learn from the phone what it tells the server; a return from WeChat signs in first
-  const tooEarly = plugin('bridge') || /[?&]code=/.test(location.search);
-  if (!tooEarly) UserData.inst.userInfo.getData().catch(() => undefined); // asked again when the answer is needed
+/** Takes up the likely first page while the app is still booting. */
+export function fetchFirstPage(pages: Record<string, PageEntry>) {
   const likely = readLocal(storageKey) ?? 'LoginPage';
   if (Object.hasOwn(pages, likely)) pages[likely].load().catch(() => undefined);
 }

@@ -1,5 +1,5 @@
 /** The installed app's pages don't come from a web server but out of its own package (file:, app: or a bare "localhost"). */
-const installed = () => !/^https?:\/\/(?!localhost$)/.test(location.origin);
+export const installed = () => !/^https?:\/\/(?!localhost$)/.test(location.origin);
 
 /**
  * Fetches the script that leads to the phone's plugins. Only the package of an installed app has it. It must come after
@@ -9,7 +9,7 @@ export async function loadPhoneBridge(): Promise<void> {
   if (!installed()) return;
   await new Promise<unknown>(resolve => {
     const script = document.createElement('script');
-    script.onload = script.onerror = resolve;
+    for (const end of ['load', 'error']) script.addEventListener(end, resolve);
     script.src = 'cordova.js';
     document.head.append(script);
   });

@@ -64,7 +64,7 @@ export class HomePlayer implements HomeHooks {
     if (this.fetched.has(url)) return ended();
     this.fetched.add(url);
     const image = new Image();
-    image.onload = image.onerror = ended;
+    for (const end of ['load', 'error']) image.addEventListener(end, ended);
     image.src = url;
   }
 }

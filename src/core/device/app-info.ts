@@ -30,11 +30,13 @@ export function cmpAppVersion(a: string, b: string): -1 | 0 | 1 {
 }
 
 let deviceId: string | undefined;
-/** The analytics SDK's id of this device; nothing without the SDK. Rejects without a reason after 5 seconds. */
-export async function getDeviceId(): Promise<string | undefined> {
+/**
+ * The analytics SDK's id of this device, at once where it is known or there is no SDK. Rejects without a reason after 5
+ * seconds.
+ */
+export function getDeviceId(): Promise<string> | string | undefined {
   const analytics = getTDObject();
   if (deviceId || !analytics) return deviceId;
-  return (deviceId = await toPromise<string>(callback => analytics.getDeviceId(id => callback(null, id)), {
-    timeoutMS: 5000,
-  }));
+  const asked = toPromise<string>(callback => analytics.getDeviceId(id => callback(null, id)), { timeoutMS: 5000 });
+  return asked.then(id => (deviceId = id));
 }

@@ -67,7 +67,7 @@ it('asks the analytics SDK for the device id until it answers, for 5 seconds eac
   vi.useFakeTimers();
   const sdk = { init: vi.fn(), setExceptionReportEnabled: vi.fn(), getDeviceId: vi.fn() };
   phone('Android', { analyticsSdk: sdk });
-  const silent = getDeviceId().catch(reason => ({ reason }));
+  const silent = Promise.resolve(getDeviceId()).catch(reason => ({ reason }));
   await vi.advanceTimersByTimeAsync(5000);
   expect(await silent).toEqual({ reason: undefined });
   sdk.getDeviceId.mockImplementation((callback: (id: string) => void) => callback('d-7'));

@@ -1,3 +1,4 @@
+import { UserData } from '../data/user-data';
 import { RpcErrorCode } from '../enums/rpc-error-code';
 import { netConfig } from '../settings/net-config';
 import { md5 } from '../util/digest';
@@ -79,6 +80,12 @@ describe('a call', () => {
     expect(bodies[2]).toMatchObject({ appVer: 'pc', device: 'unknow', productId: 'browser' });
     expect(bodies.map(({ cookies }) => cookies).slice(1)).toEqual([{ a: '1', b: '2' }, { a: '1', b: '3' }, undefined]);
     expect(Number(bodies[2].id)).toBe(Number(bodies[1].id) + 1);
+  });
+
+  it('leaves at once, also the question who plays: nothing else has its turn while the app is being set up', () => {
+    const bodies = server({ result: { state: true } });
+    void new UserData().isLogin.getData();
+    expect(bodies).toMatchObject([{ method: 'user.isLogin' }]);
   });
 
   it.each([

@@ -71,12 +71,15 @@ export async function rpc<R>(method: string, params?: unknown, options: RpcOptio
     const url = rpcUrl || netConfig.rpcUrl;
     const id = (calls = (calls + 1) % 100_000);
     if (isLog) console.log(`rpc req(${id}): method:${method} params:${maskedParams(method, params)}`);
-    const body: RpcRequestBody = { jsonrpc: '2.0', id: String(id), method, params, ...(await clientFacts()) };
+    const facts = clientFacts();
+    // no pause without need: the app's first call leaves while its other files are still being taken up
+    const known = facts instanceof Promise ? await facts : facts;
+    const body: RpcRequestBody = { jsonrpc: '2.0', id: String(id), method, params, ...known };
     if (!noRpcCookie) body.cookies = cookieValues();
 
     const cache = cacheMS > 0 ? (await import('./response-cache')).cacheHelp : undefined;
     const cacheKey = cache?.rpcCacheKey(body) ?? '';
-    const held = await cache?.get(cacheKey, cacheMS);
+    const held = cache && (await cache.get(cacheKey, cacheMS));
     if (held != null) return { result: held as R };
 
     let reply = (await post(url, body)) as Reply;

@@ -42,7 +42,9 @@ const download = (url: string, arrived?: (share: number) => void): Promise<Blob 
         request.responseType = 'blob';
         if (arrived)
           request.onprogress = ({ lengthComputable, loaded, total }) => lengthComputable && arrived(loaded / total);
-        request.onloadend = () => resolve(request.status === 200 ? (request.response as Blob) : undefined);
+        request.addEventListener('loadend', () =>
+          resolve(request.status === 200 ? (request.response as Blob) : undefined),
+        );
         request.send();
       }),
   );
