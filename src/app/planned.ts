@@ -5,9 +5,6 @@ import type { PayConfirm } from '../framework/page-help';
 declare module '../framework/pages' {
   interface Planned {
     AuthCorePage: { authTypeVal: AuthTypeCode };
-    CityGameCityRatePage: undefined;
-    CityGameCityVisitorPage: undefined;
-    CityGameMarketDemand: { type?: 'life' | 'product' } | undefined;
     GameDetailPage: { onegameId: number; isNotMyGame: boolean };
     PayConfirmModalPage: PayConfirm;
     ShareQxoraPage: { type?: string; typeId?: string; shareInto?: unknown };

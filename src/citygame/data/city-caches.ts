@@ -33,6 +33,10 @@ export class CityTaxCache {
     }
     return (await entry.item.getData()) ?? [];
   }
+  /** A city's mayor has changed its rates. */
+  setModified(cityId: number) {
+    for (const { item } of this.list) if (item.cityId === cityId) item.setModified();
+  }
 }
 
 /** Prices by "city_resource"; each key is asked once in the life of the app. */

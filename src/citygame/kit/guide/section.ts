@@ -13,15 +13,19 @@ export class GuideSection {
   constructor(
     overlay: CgGuideWrap,
     private readonly section: ClientGuidePageType,
+    /** Another section that has to be done before. */
+    private readonly after?: ClientGuidePageType,
   ) {
     this.pointer = new Pointer(overlay, () => this.end());
   }
 
   /** Whether it is this section's turn; from then on the server counts it as done. */
   async begins(): Promise<boolean> {
-    const { result } = await api.cityGameSystem.getGuide({ guideIds: [this.section, end] });
+    const guideIds = [this.section, end, ...(this.after ? [this.after] : [])];
+    const { result } = await api.cityGameSystem.getGuide({ guideIds });
     const unfinished = result?.noFinishGuideIds ?? [];
     if (this.left || !unfinished.includes(this.section) || !unfinished.includes(end)) return false;
+    if (this.after && unfinished.includes(this.after)) return false;
     this.running = CityGameData.isGuide = true;
     const { error } = await api.cityGameSystem.completeGuide({ guideId: this.section });
     if (error) this.end();

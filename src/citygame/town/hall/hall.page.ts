@@ -1,0 +1,169 @@
+import { Component, viewChild } from '@angular/core';
+import { api } from '../../../core/api';
+import type { CityConfig } from '../../../core/api/city-game-player';
+import { DeviceData } from '../../../core/data/device-data';
+import { UserData } from '../../../core/data/user-data';
+import { failureText } from '../../../core/rpc/failure';
+import { resultOf } from '../../../core/rpc/result-of';
+import { BLKComponent } from '../../../framework/blk-component';
+import { Deed } from '../../../framework/deed';
+import { pageHelp } from '../../../framework/page-help';
+import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
+import { StateComponent } from '../../../framework/widgets/state.component';
+import { Icon } from '../../../theme/icon';
+import { CityGameData, ClientGuidePageType, type CostRow, RoviVora, cityGameMethod } from '../../data';
+import { CgCostList, CgGuideWrap, CgPageWrap, CgPopup, CgPopupS, GuideSection } from '../../kit';
+import { figuresOf } from './report';
+
+/** The town hall of the viewed city. */
+@Component({
+  selector: 'city-game-city-visitor',
+  imports: [CgCostList, CgGuideWrap, CgPageWrap, CgPopup, CgPopupS, Icon, PageBarComponent, StateComponent],
+  templateUrl: './hall.page.html',
+  styleUrl: './hall.page.css',
+})
+export class CityGameCityVisitorPage extends BLKComponent {
+  override pageName = 'CityGameCityVisitorPage';
+  city?: CityConfig;
+  isMayor = false;
+  report = figuresOf();
+  failure = '';
+  /** What the next level costs; empty: there is none; nothing: not known. */
+  upCostList?: CostRow[];
+  costsFailure = '';
+  /** Where the player lives, and where he could. */
+  userCity?: CityConfig;
+  cityList: readonly CityConfig[] = [];
+  /** Tapped in this opening of the list, and not confirmed yet. */
+  unsubmitCityId = 0;
+  readonly upgrading = new Deed({ inForm: true });
+  readonly moving = new Deed({ inForm: true });
+  private guide!: GuideSection;
+  private readonly popupsUp = viewChild.required<CgPopup>('up');
+  private readonly popupCity = viewChild.required<CgPopup>('move');
+  private readonly popupsNotices = viewChild.required(CgPopupS);
+  private readonly overlay = viewChild.required(CgGuideWrap);
+
+  protected override onInit() {
+    this.addEventListener('resize', () => this.guide?.resized());
+  }
+  didEnter() {
+    void this.init();
+    if (this.guide) return;
+    this.guide = new GuideSection(this.overlay(), ClientGuidePageType.cityWiki, ClientGuidePageType.compSell);
+    void this.initGuide();
+  }
+  /** Before the next page runs a section of its own. */
+  willLeave() {
+    this.guide?.end();
+  }
+  protected override onDestroy() {
+    this.guide?.leave();
+  }
+
+  async init() {
+    this.failure = '';
+    void this.initCurCity();
+    try {
+      const [city, user] = await Promise.all([
+        CityGameData.inst.userCity.curLocalCity(),
+        UserData.inst.userInfo.getData(),
+      ]);
+      this.city = city;
+      this.isMayor = !!user && !!city && user.id === city.mayorId;
+      if (this.isMayor) void this.getUpgrade();
+      const query = { cityId: CityGameData.inst.userCity.getLocalCityId(), timeS: DeviceData.inst.timeOfServerS() };
+      this.report = figuresOf((await resultOf(api.cityGameCity.getCityReportForms(query))).report);
+    } catch (error) {
+      console.error(error);
+      this.failure = `获取城市数据失败！${failureText(error)}`;
+    }
+  }
+  private async initCurCity() {
+    const { userCity } = CityGameData.inst;
+    const [home, cities] = await Promise.all([userCity.curUserCity(), userCity.cities.getData()]).catch(() => []);
+    this.userCity = home ?? this.userCity;
+    this.cityList = cities ?? this.cityList;
+  }
+  async getUpgrade() {
+    this.costsFailure = '';
+    try {
+      const cityId = CityGameData.inst.userCity.getLocalCityId();
+      const { resCosts = [] } = await resultOf(api.cityGameCity.getCityUpgradeConfig({ cityId }));
+      this.upCostList = await cityGameMethod.assemblyCostRes(await cityGameMethod.matchResUsual(resCosts));
+    } catch (error) {
+      console.error(error);
+      this.upCostList = undefined;
+      this.costsFailure = failureText(error);
+    }
+  }
+
+  upgradeCityHd() {
+    if (this.upCostList && !this.upCostList.length) this.popupsNotices().openNoticeMsg('当前城市无法升级！');
+    else this.popupsUp().open();
+  }
+  async upConfirm() {
+    const { city, upCostList } = this;
+    if (!city || !upCostList?.length) return;
+    const done = await this.upgrading.run(
+      () => api.cityGameCity.upgrade({ cityId: city.cityId, curLevel: city.level }),
+      () => {
+        cityGameMethod.updateResState();
+        CityGameData.inst.userCity.cities.setModified();
+        void this.init();
+      },
+    );
+    if (!done && !this.upgrading.fault) return; // another one runs
+    this.popupsUp().close();
+    if (done) this.popupsNotices().openNoticeMsg('城市升级成功！');
+    else this.popupsNotices().openNoticeMsg(this.upgrading.fault, '升级出错');
+  }
+  buyItem({ name, id }: CostRow) {
+    const type = RoviVora.TradeType.Retailsale;
+    void pageHelp.push('CityGameTradePage', { type, search: name, back: true, directResId: id });
+  }
+
+  get marked() {
+    return this.unsubmitCityId || this.userCity?.cityId;
+  }
+  openChangeUserCity() {
+    this.unsubmitCityId = 0;
+    this.popupCity().open();
+  }
+  async updateNativeCity() {
+    const { userCity } = CityGameData.inst;
+    const cityId = this.unsubmitCityId;
+    if (!cityId || !this.userCity || cityId === this.userCity.cityId) return;
+    const done = await this.moving.run(
+      () => api.cityGamePlayer.moveToOtherCity({ cityId }),
+      async () => {
+        await userCity.updateUseCityId();
+        await this.initCurCity();
+      },
+    );
+    if (!done && !this.moving.fault) return;
+    this.popupCity().close();
+    if (done) this.popupsNotices().openNoticeMsg('更改成功');
+    else this.popupsNotices().openNoticeMsg(this.moving.fault, '更改失败');
+  }
+
+  toDemondPage(type: 'life' | 'product') {
+    void pageHelp.push('CityGameMarketDemand', { type });
+  }
+  toSetRatePage() {
+    void pageHelp.push('CityGameCityRatePage');
+  }
+  toCompanyPage() {
+    void pageHelp.push('CityGameCityTableCompanyPage');
+  }
+
+  private async initGuide() {
+    if (await this.guide.begins()) this.guide.pointAt(() => this.host.querySelector('[data-control="company-types"]'));
+  }
+  /** The finger's target was tapped. */
+  guideHandle() {
+    if (!this.guide.running) return;
+    this.guide.end();
+    this.toCompanyPage();
+  }
+}
