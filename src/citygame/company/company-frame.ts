@@ -1,5 +1,6 @@
 import { Injectable } from '@angular/core';
 import type { BankInfo, CompanyConfig, CompanyDetail } from '../../core/api/city-game-company';
+import type { Deed } from '../../framework/deed';
 import { Frame } from '../../framework/frame';
 import { pageHelp } from '../../framework/page-help';
 import {
@@ -137,6 +138,10 @@ export class CompanyFrame extends Frame<CompanyHooks> {
   /** A notice with "确定". Questions go to `popupsNotices` itself. */
   openNoticeMsg(msg: string, title?: string) {
     this.popupsNotices?.openNoticeMsg(msg, title);
+  }
+  /** That something failed. Without an answer nobody knows, and no word of a failure stands beside that. */
+  tellFault(deed: Deed, what: string, title?: string) {
+    this.openNoticeMsg(deed.faultOf(what), deed.unsure ? undefined : title);
   }
 
   /** To the market for a good; for a row of a cost with what is still missing of it. */

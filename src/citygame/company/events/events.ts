@@ -97,7 +97,8 @@ export class CompanyEvents extends BLKComponent implements CompanyHooks {
       const nextId = done?.result?.nextId;
       this.show(nextId ? await this.load(nextId) : undefined);
       if (nextId) return;
-      this.frame.openNoticeMsg(done ? '公司事件完成！' : `公司事件出错：${this.choosing.fault}`);
+      if (done) this.frame.openNoticeMsg('公司事件完成！');
+      else this.frame.tellFault(this.choosing, '公司事件出错：');
     } catch (error) {
       this.show();
       this.frame.openNoticeMsg(`公司事件出错：${failureText(error)}`);

@@ -1,6 +1,7 @@
 import { Component, inject, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
 import { pictureData } from '../../../core/media/picture-data';
+import { errorText, isLost } from '../../../core/rpc/error-text';
 import type { RpcResult } from '../../../core/rpc/rpc';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
@@ -65,14 +66,15 @@ export class CompanyFounding extends BLKComponent implements FoundingRoom, Compa
       () => this.create({ name: text.name.trim(), notice: text.notice.trim() }),
       () => cityGameMethod.updateResState(),
     );
-    if (!done) return this.frame.openNoticeMsg(this.creating.fault, '创建失败');
-    await this.loader.createSuccess();
+    // Without an answer the company may stand all the same: the player's list knows.
+    if (done || this.creating.unsure) await this.loader.createSuccess();
+    if (!this.frame.isFounded) return this.frame.tellFault(this.creating, '', '创建失败');
     if (!CityGameData.isGuide) this.frame.openNoticeMsg('公司创建成功，赶快进行生产、售卖吧！', '创建成功');
   }
   private async create(text: NameAndNotice): Promise<RpcResult> {
     const { error, result } = await api.cityGameCompany.checkCompanyName(text);
     const refuse = (message: string) => ({ error: { code: 0, message } });
-    if (error) return refuse('名称错误或不符合要求。');
+    if (error) return refuse(isLost(error) ? errorText(error) : '名称错误或不符合要求。');
     if (!result?.checked) return refuse('该名称已存在，请为公司换个名称。');
     const cityId = CityGameData.inst.userCity.getLocalCityId();
     return api.cityGameCompany.createCompany({ cityId, companyId: this.frame.source.id, ...text });

@@ -73,8 +73,9 @@ export class CompanyModeBox implements CompanyHooks {
       () => api.cityGameCompany.switchCompanyModel(change),
       () => void this.loader.updateAll(),
     );
-    if (!done) return void (this.fault = this.switching.fault);
+    if (!done && !this.switching.fault) return; // another one still runs
     this.close();
-    this.frame.openNoticeMsg('切换成功', '模式切换');
+    if (done) this.frame.openNoticeMsg('切换成功', '模式切换');
+    else this.frame.tellFault(this.switching, '', '模式切换');
   }
 }

@@ -21,7 +21,8 @@ export class CompanyRentBox implements CompanyHooks {
   rentNum: number | null = 1;
   /** The rent for these days; nothing while it isn't known. */
   upCostList?: CostLists;
-  upnotice = '';
+  /** Why the last payment was refused, until other days are typed. */
+  private refusal = '';
   readonly paying = new Deed({ inForm: true });
   private readonly loader = inject(CompanyLoader);
   private readonly box = viewChild.required(CgPopup);
@@ -45,18 +46,26 @@ export class CompanyRentBox implements CompanyHooks {
     const { source, isPvp, playerCompanyId } = this.frame;
     try {
       const rent = await cityGameMethod.matchResUsual((isPvp ? source.pvpRentCost : source.pveRentCost) ?? []);
-      this.oneDay = await cityGameMethod.assemblyCostRes(rent, playerCompanyId);
-      this.checkRentNum();
+      const oneDay = await cityGameMethod.assemblyCostRes(rent, playerCompanyId);
+      if (!this.oneDay) this.refusal = '';
+      this.oneDay = oneDay;
+      this.count();
     } catch {
-      if (!this.oneDay) this.upnotice = '费用加载失败，请稍后再试';
+      if (!this.oneDay) this.refusal = '费用加载失败，请稍后再试';
     }
   }
 
   checkRentNum() {
+    this.refusal = '';
+    this.count();
+  }
+  private count() {
     const days = daysOf(this.rentNum);
     if (days && days !== this.rentNum) this.rentNum = days;
     this.upCostList = this.oneDay && rentFor(this.oneDay, days ?? 1);
-    this.upnotice = this.isCovered ? '' : '资源不足，无法进行';
+  }
+  get upnotice() {
+    return this.refusal || (this.isCovered ? '' : '资源不足，无法进行');
   }
   private get isCovered() {
     return !this.upCostList || cityGameMethod.costResEnough(this.upCostList);
@@ -66,7 +75,7 @@ export class CompanyRentBox implements CompanyHooks {
   }
   async upConfirm() {
     const days = daysOf(this.rentNum);
-    if (!days) this.upnotice = '请输入运营天数';
+    if (!days) this.refusal = '请输入运营天数';
     if (!days || !this.upCostList || !this.isCovered) return;
     const { playerCompanyId, source } = this.frame;
     const payment = { playerCompanyId, days, rentEndTimeS: source.player?.rentEndTimeS ?? 0 };
@@ -74,8 +83,11 @@ export class CompanyRentBox implements CompanyHooks {
       () => worded('payRent', api.cityGameCompany.payRent(payment)),
       () => void this.loader.updateAll(),
     );
-    if (!done) return void (this.upnotice = this.paying.fault && `支付失败，${this.paying.fault}`);
+    if (!done && !this.paying.unsure)
+      return void (this.refusal = this.paying.fault && `支付失败，${this.paying.fault}`);
     this.box().close();
+    // Whoever may have paid has to see what is left of the time before he pays again.
+    if (!done) return this.frame.openNoticeMsg(this.paying.fault);
     this.frame.openNoticeMsg(`公司增加运营${days}天成功，请多多留意公司的运营时间哦！`, '支付成功');
   }
 }

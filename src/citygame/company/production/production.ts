@@ -141,11 +141,11 @@ export class CompanyProduction extends BLKComponent implements ProductionRoom, C
     const order = { playerCompanyId, productionConfigId: productionConfig.id, startOrStop: !stop, productPower };
     const done = await this.switching.run(
       () => worded('BeginOrEndCompanyProductions', api.cityGameCompany.BeginOrEndCompanyProductions(order)),
-      () => this.initProduct(),
+      () => (this.switching.unsure ? this.loader.updateAll() : this.initProduct()),
       productionConfig,
     );
     if (!done) {
-      this.frame.openNoticeMsg(this.switching.fault, '操作失败！');
+      this.frame.tellFault(this.switching, '', '操作失败！');
       return false;
     }
     this.powers.delete(productionConfig.id);
@@ -164,7 +164,7 @@ export class CompanyProduction extends BLKComponent implements ProductionRoom, C
       productionConfig,
     );
     if (done) void this.collected().open(waitCollectRes);
-    else if (this.collecting.fault) this.frame.openNoticeMsg(`收取失败：${this.collecting.fault}`);
+    else if (this.collecting.fault) this.frame.tellFault(this.collecting, '收取失败：');
   }
 
   toSupplement({ productionConfig: conf }: ProductionRow) {
