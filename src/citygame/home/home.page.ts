@@ -119,7 +119,7 @@ export class CityGameHome extends BLKComponent {
     const { chat } = this.frame;
     if (chat?.recordToUp) return; // the tap only puts the keyboard away
     if (chat?.showRecord) chat.flodRecord(true);
-    if (building) this.buildings().open(building);
+    if (building) void this.buildings().open(building);
   }
 
   openShare2() {

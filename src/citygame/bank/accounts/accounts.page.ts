@@ -68,6 +68,7 @@ export class CityGamePersonDepositPage extends BLKComponent {
   }
   private async reloadCard() {
     await this.credits.restart();
+    for (const box of [this.depositBox(), this.transferBox()]) box.renew(this.credits.rows);
     if (this.isChanged || !this.credits.rows.length) return;
     if (this.depositBox().isOpen || this.transferBox().isOpen) return;
     this.changeSlides(1);

@@ -44,6 +44,11 @@ export class DepositBox {
     this.depositNum = null;
     this.box().open();
   }
+  /** What is on the card by now. */
+  renew(cards: readonly BankCardRow[]) {
+    const { popupData } = this;
+    if (popupData && 'restNum' in popupData) this.popupData = cards.find(({ id }) => id === popupData.id) ?? popupData;
+  }
   /** Who has confirmed sees what comes of it. */
   clearBox() {
     if (!this.sending.running) this.box().close();

@@ -39,6 +39,10 @@ export class TransferBox {
     this.payee = new Payee();
     this.box().open();
   }
+  /** What is on the card by now. */
+  renew(cards: readonly BankCardRow[]) {
+    this.popupData = cards.find(({ id }) => id === this.popupData?.id) ?? this.popupData;
+  }
   /** Who has confirmed sees what comes of it. */
   clearBox() {
     if (!this.sending.running) this.box().close();

@@ -1,7 +1,8 @@
 import { Component, computed, inject, signal, viewChild } from '@angular/core';
+import { CommonLoading } from '../../../framework/common-loading';
 import { pageHelp } from '../../../framework/page-help';
 import { BLKComponent } from '../../../framework/blk-component';
-import { BuildEntryType, CityGameData, type CompanyEntry, RoviVora } from '../../data';
+import { BuildEntryType, CityGameData, type CompanyEntry, RoviVora, cityGameMethod } from '../../data';
 import { CgPopup, CompanyTiles } from '../../kit';
 import { BuildingsRoom, HomeFrame } from '../home-frame';
 import type { MapBuilding } from '../map/scenery';
@@ -37,9 +38,10 @@ export class HomeBuildings extends BLKComponent implements BuildingsRoom {
     this.frame.buildings = this;
   }
 
-  open(building: MapBuilding): void {
+  async open(building: MapBuilding): Promise<void> {
     const { name, params = '' } = building;
     if (!building.animation) return; // nothing to be opened
+    if (!building.open && !(await this.askAgain(building))) return;
     if (!building.open) return this.frame.openNoticeMsg('您所在城市的等级尚不支持该项目运作');
     switch (building.entry) {
       case BuildEntryType.comanys:
@@ -55,6 +57,13 @@ export class HomeBuildings extends BLKComponent implements BuildingsRoom {
         return void this.buildingToCompany(company, background);
       }
     }
+  }
+
+  /** Its city may have gone up a level since the map was drawn. Whether there was an answer. */
+  private async askAgain(building: MapBuilding): Promise<boolean> {
+    const scene = await CommonLoading.inst.showLoading('HomeBuildings', () => cityGameMethod.getBuiddingByData());
+    building.open = scene?.build.find(({ name }) => name === building.name)?.open;
+    return !!scene;
   }
 
   getCompanyPop({ name, params = '' }: MapBuilding): void {

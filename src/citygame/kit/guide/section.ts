@@ -9,6 +9,8 @@ const { end } = ClientGuidePageType;
 export class GuideSection {
   running = false;
   private left = false;
+  /** Grows with every end, so that an answer from before it begins nothing. */
+  private ends = 0;
   private readonly pointer: Pointer;
   constructor(
     overlay: CgGuideWrap,
@@ -21,15 +23,17 @@ export class GuideSection {
 
   /** Whether it is this section's turn; from then on the server counts it as done. */
   async begins(): Promise<boolean> {
+    const { ends } = this;
     const guideIds = [this.section, end, ...(this.after ? [this.after] : [])];
     const { result } = await api.cityGameSystem.getGuide({ guideIds });
     const unfinished = result?.noFinishGuideIds ?? [];
-    if (this.left || !unfinished.includes(this.section) || !unfinished.includes(end)) return false;
+    if (this.left || ends !== this.ends || !unfinished.includes(this.section) || !unfinished.includes(end))
+      return false;
     if (this.after && unfinished.includes(this.after)) return false;
     this.running = CityGameData.isGuide = true;
     const { error } = await api.cityGameSystem.completeGuide({ guideId: this.section });
-    if (error) this.end();
-    return this.running;
+    if (error && ends === this.ends) this.end();
+    return this.running && ends === this.ends;
   }
   pointAt(target: Find) {
     void this.pointer.point(target);
@@ -41,7 +45,9 @@ export class GuideSection {
   resized() {
     this.pointer.pointAgain();
   }
+  /** Also when the page is covered before the server has said whose turn it is. */
   end() {
+    this.ends++;
     if (!this.running) return;
     this.running = CityGameData.isGuide = false;
     this.pointer.hide();

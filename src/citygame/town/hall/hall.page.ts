@@ -34,6 +34,7 @@ export class CityGameCityVisitorPage extends BLKComponent {
   /** Where the player lives, and where he could. */
   userCity?: CityConfig;
   cityList: readonly CityConfig[] = [];
+  citiesFailure = '';
   /** Tapped in this opening of the list, and not confirmed yet. */
   unsubmitCityId = 0;
   readonly upgrading = new Deed({ inForm: true });
@@ -49,8 +50,7 @@ export class CityGameCityVisitorPage extends BLKComponent {
   }
   didEnter() {
     void this.init();
-    if (this.guide) return;
-    this.guide = new GuideSection(this.overlay(), ClientGuidePageType.cityWiki, ClientGuidePageType.compSell);
+    this.guide ??= new GuideSection(this.overlay(), ClientGuidePageType.cityWiki, ClientGuidePageType.compSell);
     void this.initGuide();
   }
   /** Before the next page runs a section of its own. */
@@ -81,9 +81,15 @@ export class CityGameCityVisitorPage extends BLKComponent {
   }
   private async initCurCity() {
     const { userCity } = CityGameData.inst;
-    const [home, cities] = await Promise.all([userCity.curUserCity(), userCity.cities.getData()]).catch(() => []);
-    this.userCity = home ?? this.userCity;
-    this.cityList = cities ?? this.cityList;
+    this.citiesFailure = '';
+    try {
+      const [home, cities] = await Promise.all([userCity.curUserCity(), userCity.cities.getData()]);
+      this.userCity = home ?? this.userCity;
+      this.cityList = cities ?? [];
+    } catch (error) {
+      console.error(error);
+      this.citiesFailure = failureText(error);
+    }
   }
   async getUpgrade() {
     this.costsFailure = '';
@@ -110,6 +116,7 @@ export class CityGameCityVisitorPage extends BLKComponent {
       () => {
         cityGameMethod.updateResState();
         CityGameData.inst.userCity.cities.setModified();
+        this.upCostList = undefined; // the next level has a price of its own
         void this.init();
       },
     );
@@ -136,12 +143,13 @@ export class CityGameCityVisitorPage extends BLKComponent {
     if (!cityId || !this.userCity || cityId === this.userCity.cityId) return;
     const done = await this.moving.run(
       () => api.cityGamePlayer.moveToOtherCity({ cityId }),
-      async () => {
-        await userCity.updateUseCityId();
-        await this.initCurCity();
+      () => {
+        userCity.userCityId = 0; // to be asked for anew
+        void this.initCurCity();
       },
     );
     if (!done && !this.moving.fault) return;
+    if (done) this.userCity = this.cityList.find(city => city.cityId === cityId);
     this.popupCity().close();
     if (done) this.popupsNotices().openNoticeMsg('更改成功');
     else this.popupsNotices().openNoticeMsg(this.moving.fault, '更改失败');

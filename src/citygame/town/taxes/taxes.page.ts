@@ -106,6 +106,7 @@ export class CityGameCityRatePage extends BLKComponent {
     const { curRateItme: row, curRateSeeting: percent } = this;
     this.rateErr = faultOf(percent);
     if (!row || percent === null || this.rateErr) return;
+    const list = this.lists[this.slideIndex];
     const cityId = CityGameData.inst.userCity.getLocalCityId();
     const taxList = changed(cityId, row, percent);
     const done = await this.setting.run(
@@ -117,7 +118,10 @@ export class CityGameCityRatePage extends BLKComponent {
       if (row !== this.curRateItme) return;
       this.rateBox().close();
       pageHelp.toast('修改成功！');
-    } else if (row === this.curRateItme) this.rateErr = this.setting.fault;
+      return;
+    }
+    if (this.setting.unsure) void this.load(list);
+    if (row === this.curRateItme) this.rateErr = this.setting.fault;
   }
   cancel() {
     this.rateBox().close();

@@ -10,7 +10,7 @@ import { pageHelp } from '../../../framework/page-help';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { Icon } from '../../../theme/icon';
-import { CityGameData, CompanyOpeningType, cityGameMethod } from '../../data';
+import { CityGameData, type CompanyItem, CompanyOpeningType, cityGameMethod } from '../../data';
 import { CgPageWrap } from '../../kit';
 
 /** Every type of company that players can found. */
@@ -23,18 +23,28 @@ import { CgPageWrap } from '../../kit';
 export class CityGameCityTableCompanyPage extends BLKComponent {
   override pageName = 'CityGameCityTableCompanyPage';
   /** `curAmount`: how many companies of the type there are. */
-  companies?: (CompanyConfig & { curAmount: number })[];
+  private types?: (CompanyConfig & { curAmount: number })[];
   searchStr = '';
+  private searched = '';
+  /** The player's own, with the types that he has none of. */
+  private mine: CompanyItem[] = [];
   failure = '';
   private loads = 0;
 
   willEnter() {
     void this.initCompanies();
+    void this.initMine();
   }
-  /** With what the search box says by now. */
+  /** Those that were searched for. */
+  get companies() {
+    return this.types?.filter(({ name }) => name.includes(this.searched));
+  }
+  search() {
+    this.searched = this.searchStr.trim();
+    void this.initCompanies();
+  }
   async initCompanies() {
     const load = ++this.loads;
-    const { searchStr } = this;
     this.failure = '';
     try {
       const [configs, { companys = [] }] = await Promise.all([
@@ -42,8 +52,8 @@ export class CityGameCityTableCompanyPage extends BLKComponent {
         resultOf(api.cityGameCompany.getCompanyNum({})),
       ]);
       if (load !== this.loads) return;
-      this.companies = (configs ?? [])
-        .filter(({ level, resCosts, name }) => level === 1 && resCosts?.length && name.includes(searchStr))
+      this.types = (configs ?? [])
+        .filter(({ level, resCosts }) => level === 1 && resCosts?.length)
         .map(type => ({ ...type, curAmount: companys.find(({ companyId }) => companyId === type.id)?.num ?? 0 }));
     } catch (error) {
       console.error(error);
@@ -53,9 +63,12 @@ export class CityGameCityTableCompanyPage extends BLKComponent {
   pictureOf({ icon }: CompanyConfig) {
     return pictureData.getPicture(`cityGame/company/${icon}.png`);
   }
-  async toCompany({ id, name, detailBg }: CompanyConfig) {
+  private async initMine() {
     const mine = await cityGameMethod.getPlayerCompanies().catch(() => undefined); // the showcase asks again
-    const state = mine?.factories.find(company => company.id === id)?.state ?? CompanyOpeningType.unaware;
+    this.mine = mine?.factories ?? this.mine;
+  }
+  toCompany({ id, name, detailBg }: CompanyConfig) {
+    const state = this.mine.find(company => company.id === id)?.state ?? CompanyOpeningType.unaware;
     void pageHelp.push('CityGameAdTradePage', { detailBg, configId: id, title: name, state });
   }
 }
