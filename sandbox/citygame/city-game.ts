@@ -6,6 +6,7 @@ import { Banks } from './bank/banks';
 import { Loans } from './bank/loans';
 import { ResidentsLoans } from './bank/residents-loans';
 import { Cities } from './cities/cities';
+import { CityCounts } from './days/city-counts';
 import { Companies } from './companies/companies';
 import { Posts } from './companies/managers/posts';
 import { Productions } from './companies/production';
@@ -34,6 +35,7 @@ import { People } from './people/people';
 /** The city game's part of the world. Each theme keeps its own state; what they share is goods, people and time. */
 export class CityGame {
   readonly cities = new Cities();
+  readonly cityCounts: CityCounts;
   readonly gifts = new Gifts();
   readonly warehouses: Warehouses;
   readonly people: People;
@@ -91,6 +93,7 @@ export class CityGame {
     this.neighbours = new Neighbours({ chat, cities, clock, companies, friends, people });
     this.residentsTrade = new ResidentsTrade(this);
     watchNights(this);
+    this.cityCounts = new CityCounts(this);
   }
 
   /** The warehouse of a player or of a company. */

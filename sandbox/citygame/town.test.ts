@@ -51,6 +51,19 @@ it('lets a mayor set taxes, all that he sends or none', async () => {
   );
 });
 
+it('tells how a city has changed since the day began', async () => {
+  const world = new World();
+  const { companies } = world.cityGame;
+  const { call } = await visit(world, mayor);
+  const rise = async () =>
+    (await call('cityGameCity.getCityReportForms', { cityId: 1 })).result.report.compare.onJobRobotNumRise;
+  expect(await rise()).toBe(0);
+  companies.all.find(({ cityId, employees }) => cityId === 1 && employees.length)!.employees.pop();
+  expect(await rise()).toBe(-1);
+  world.clock.pass(24 * 3_600_000);
+  expect(await rise()).toBe(0);
+});
+
 it('wants other goods for life than for business', async () => {
   const { call } = await visit(new World(), mayor);
   const wanted = async (type: string): Promise<string[]> => {

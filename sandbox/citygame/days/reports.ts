@@ -114,14 +114,7 @@ export function companyReport(game: CityGame, company: Company, day: number): Co
 }
 
 export function cityReport(game: CityGame, cityId: number): CityReportForm {
-  const companies = game.companies.all.filter(company => company.cityId === Number(cityId));
   const tradeGDP = turnover(game, cityId);
   const [{ rate = 0 } = {}] = game.cities.taxList(cityId, TaxType.PveTrade);
-  return {
-    onJobRobotNum: sum(companies, ({ employees }) => employees.length),
-    companyNum: companies.length,
-    tradeGDP,
-    tax: safeMul(tradeGDP, rate),
-    isCompare: false,
-  };
+  return { ...game.cityCounts.report(cityId), tradeGDP, tax: safeMul(tradeGDP, rate) };
 }
