@@ -57,7 +57,11 @@ export class DepositBox {
   async depositSend() {
     const { depositNum: amount, drawing, popupData, restNum } = this;
     const most = drawing ? restNum : this.mine();
-    if (!popupData || most === undefined) return;
+    if (!popupData) return;
+    if (most === undefined) {
+      this.changed.emit(); // asks for it again
+      return opMsg(this.notices(), '还没有收到个人资金，请稍后再试');
+    }
     const short = drawing ? '存款不足' : '个人资金不足';
     const fault = amountFault(amount) || (amount! > most ? short : '');
     if (fault) return opMsg(this.notices(), fault);

@@ -47,7 +47,7 @@ export class CompanyBank extends BLKComponent implements BankRoom, CompanyHooks 
   }
   toLending() {
     const { playerCompanyId: id, source } = this.frame;
-    void pageHelp.push('CityGameBankLoanPage', { id, max: this.bankData?.canLoanAmount, lv: source.level });
+    void pageHelp.push('CityGameBankLoanPage', { id, lv: source.level });
   }
   toDeposits(isTransfer: boolean) {
     if (this.frame.may('bankBusiness'))
