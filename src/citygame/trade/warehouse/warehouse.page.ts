@@ -44,16 +44,29 @@ export class CityGameWarehouse extends BLKComponent {
   curSize = 0;
   failure = '';
   private loads = 0;
+  private isInFront = false;
   /** Using, wearing and selling back exclude each other. */
   private readonly deed = new Deed();
   private readonly notice = viewChild.required(CgPopupS);
   private readonly grids = viewChildren(CgWarehouseWrap);
 
+  protected override onInit() {
+    // what the player began on a page that he has left may end only now
+    const { onUpdatedEvent } = CityGameData.inst.PlayerResources;
+    onUpdatedEvent.addListener(this.pageName, () => this.isInFront && void this.initResource());
+  }
+  protected override onDestroy() {
+    CityGameData.inst.PlayerResources.onUpdatedEvent.delListener(this.pageName);
+  }
   willEnter() {
     cityGameMethod.updateResState(); // others buy what the player sells
   }
   didEnter() {
+    this.isInFront = true;
     void this.initResource();
+  }
+  didLeave() {
+    this.isInFront = false;
   }
   async initResource() {
     const load = ++this.loads;
