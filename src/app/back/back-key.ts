@@ -4,6 +4,7 @@ import { AppCustomVersion } from '../../core/enums/app';
 import { appConfig } from '../../core/settings/app-config';
 import { CommonAlert } from '../../framework/common-alert';
 import { frontBox } from '../../framework/box/open-boxes';
+import { stackOf } from '../../framework/nav-stack';
 import { activeStack } from '../../framework/on-screen';
 
 /** Before the UI framework's own handlers. */
@@ -28,11 +29,14 @@ export function registerBackButtonAction(platform: Platform) {
 /** One step back, as far as there is one: out of the box in front, or of the page. False on the first page. */
 export function goBack(): boolean {
   const box = frontBox();
-  const stack = activeStack();
+  let stack = activeStack();
   if (box) box.goBack();
-  else if (stack?.stay()) return true;
-  else if (stack && stack.length > 1) void stack.pop();
-  else return false;
+  else if (!stack?.stay()) {
+    // from the first page of a tab back to what lies under the tabs
+    while (stack && stack.length < 2) stack = stackOf(stack.el.parentElement?.closest('ion-nav'));
+    if (!stack) return false;
+    void stack.pop();
+  }
   return true;
 }
 
