@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { companiesOf } from './companies';
 import { Phone, usePhones } from './phone';
 
 const openPhone = usePhones();
@@ -117,3 +118,62 @@ it('puts a player’s first rice on sale with him, and lets the phone’s back l
   await button('任务').waitFor();
   expect(errors).toEqual([]);
 });
+
+it('leads from the founding of a farm to the first sale, whatever the player puts off on the way', async () => {
+  const phone = await openPhone('', { viewport: { width: 360, height: 640 } });
+  const { page, sandbox, signIn, errors } = phone;
+  const { read, speech, tapThere } = follower(phone);
+  const { arrived, button, ok, tapBuilding } = companiesOf(phone);
+  const { accounts, cityGame, clock } = sandbox.world;
+  await signIn(phoneNumber);
+  await page.getByLabel('昵称').fill('初来乍到');
+  const player = cityGame.people.citizen(accounts.byPhone(phoneNumber)!.id);
+  for (const done of [1, 17, 2, 10]) player.guide.add(done);
+  await ok();
+
+  await arrived();
+  await tapBuilding('农场');
+  await page.getByRole('dialog').getByRole('button', { name: '农场' }).tap();
+  await button('创办公司').tap();
+  await tapThere(() => page.getByPlaceholder('请设置名称').waitFor());
+  await button('取消').tap();
+  await button('创建农场').tap();
+  await page.getByPlaceholder('请设置名称').fill('初来农庄');
+  await page.getByPlaceholder('请介绍一下你的公司吧！').fill('新米飘香');
+  await ok();
+
+  await read('恭喜你完成了商业帝国第一块版图');
+  await read('公司资金是怎么流通的');
+  await tapThere(() => page.locator('company-finance').getByText('金币').first().waitFor());
+  await tapThere(() => speech.getByText('企业的资金和个人资金应该有效隔离').waitFor());
+  await read('企业的资金和个人资金应该有效隔离');
+  await tapThere(() => speech.getByText('招聘员工').waitFor());
+  await read('招聘员工');
+  await tapThere(() => page.getByRole('dialog', { name: '聘请员工' }).waitFor());
+  await tapThere(() => page.getByRole('dialog', { name: '招聘成功' }).waitFor());
+  await tapThere(() => speech.getByText('万事具备').waitFor());
+  await read('万事具备');
+  await tapThere(() => page.getByRole('switch', { name: '种植新米' }).waitFor());
+  await tapThere(() => speech.getByText('生产已经开始').waitFor());
+  await read('生产已经开始');
+  await tapThere(() => speech.getByText('原材料不足时').waitFor());
+  await read('原材料不足时');
+  await tapThere(() => page.locator('city-game-product-cost').waitFor());
+
+  clock.pass(15 * 60_000);
+  await button('返回').last().tap();
+  await button(/^收取$/)
+    .first()
+    .tap();
+  await page.getByText('产出：新米*').waitFor();
+  await ok();
+  await read('产品生产出来后');
+  await tapThere(() => button('上架').first().waitFor());
+  await tapThere(() => page.getByRole('heading', { name: '出售资源' }).waitFor());
+  await tapThere(() => speech.getByText('产品已经上架成功').waitFor());
+  await read('产品已经上架成功');
+  await button('概览').tap();
+  await button('返回').tap();
+  await page.locator('city-game-factory').waitFor({ state: 'detached' });
+  expect(errors).toEqual([]);
+}, 120_000);

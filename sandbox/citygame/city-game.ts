@@ -20,6 +20,7 @@ import { Exploration } from './days/exploration';
 import { Gifts } from './days/gifts';
 import { Missions } from './days/missions';
 import { watchNights } from './days/nights';
+import { resItems } from './goods/goods';
 import { Warehouse, Warehouses } from './goods/warehouses';
 import { Market } from './market/market';
 import { ResidentsTrade } from './market/residents-trade';
@@ -81,8 +82,7 @@ export class CityGame {
     this.missions = new Missions(clock, { companies: this.companies, friends: this.friends });
     this.market = new Market(this);
     this.contracts = new Contracts(this);
-    this.people.onArrival = ({ house }) =>
-      this.warehouses.move(this.warehouses.system, house, [{ id: 2, num: 500 }], '新手启动资金');
+    this.welcomeWith('2,500');
 
     settleResidents(this);
     this.residentsContracts = new ResidentsContracts(this);
@@ -94,6 +94,12 @@ export class CityGame {
     this.residentsTrade = new ResidentsTrade(this);
     watchNights(this);
     this.cityCounts = new CityCounts(this);
+    // The tutorial lets every new player found a farm.
+    this.welcomeWith('2,1500;9201,5');
+  }
+  private welcomeWith(goods: string) {
+    this.people.onArrival = ({ house }) =>
+      this.warehouses.move(this.warehouses.system, house, resItems(goods), '新手启动资金');
   }
 
   /** The warehouse of a player or of a company. */

@@ -56,6 +56,9 @@ export interface BankRoom {
 export interface ProductionRoom {
   /** Productive power that no line has taken. */
   readonly restProduct: number;
+  startFirst(): Promise<boolean>;
+  /** To the materials of the first line. */
+  supplyFirst(): void;
 }
 
 export interface MarketRoom {

@@ -19,13 +19,14 @@ import { CompanyMarket } from './market/market';
 import { CompanyOverview } from './overview/overview';
 import { CompanyProduction } from './production/production';
 import { CompanyStaff } from './staff/staff';
+import { CompanyTutorial } from './tutorial/tutorial';
 
 /** A company for those who run it, or the empty room of one that is still to be founded. */
 @Component({
   selector: 'city-game-factory',
   imports: [
     ...[CgPageWrap, CgPopupS, CgNameLink, Icon, SlidesComponent, StateComponent],
-    ...[CompanyHouse, CompanyFounding, CompanyEvents],
+    ...[CompanyHouse, CompanyFounding, CompanyEvents, CompanyTutorial],
     ...[CompanyOverview, CompanyProduction, CompanyBank, CompanyFinance, CompanyMarket, CompanyStaff],
   ],
   providers: [CompanyFrame, CompanyLoader, CompanyStock],

@@ -167,6 +167,15 @@ export class CompanyProduction extends BLKComponent implements ProductionRoom, C
     else if (this.collecting.fault) this.frame.tellFault(this.collecting, '收取失败：');
   }
 
+  /** Sees to it that the first line is on; says whether it is. */
+  async startFirst(): Promise<boolean> {
+    const [first] = this.productList ?? [];
+    return !!first && (isOn(first) || this.productBtn(first));
+  }
+  supplyFirst() {
+    const [first] = this.productList ?? [];
+    if (first) this.toSupplement(first);
+  }
   toSupplement({ productionConfig: conf }: ProductionRow) {
     if (!this.frame.may('restock')) return;
     const { playerCompanyId, roles, source } = this.frame;

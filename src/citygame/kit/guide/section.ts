@@ -30,16 +30,25 @@ export class GuideSection {
     if (this.left || ends !== this.ends || !unfinished.includes(this.section) || !unfinished.includes(end))
       return false;
     if (this.after && unfinished.includes(this.after)) return false;
-    this.running = CityGameData.isGuide = true;
-    const { error } = await api.cityGameSystem.completeGuide({ guideId: this.section });
-    if (error && ends === this.ends) this.end();
+    this.start();
+    await this.finish();
     return this.running && ends === this.ends;
   }
+  /** For a page that has several sections and knows that it is this one's turn. */
+  start() {
+    if (!this.left) this.running = CityGameData.isGuide = true;
+  }
+  /** From now on the server counts it as done. */
+  async finish() {
+    const { ends } = this;
+    const { error } = await api.cityGameSystem.completeGuide({ guideId: this.section });
+    if (error && ends === this.ends) this.end();
+  }
   pointAt(target: Find) {
-    void this.pointer.point(target);
+    if (this.running) void this.pointer.point(target);
   }
   say(text: string) {
-    this.pointer.say(text);
+    if (this.running) this.pointer.say(text);
   }
   /** The screen has another size. */
   resized() {

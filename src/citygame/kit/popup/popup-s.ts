@@ -39,6 +39,7 @@ export interface PopupOptions {
                 class="btn"
                 [class.yes]="$first"
                 [attr.aria-busy]="btn === busy"
+                [attr.data-control]="$first ? 'confirm' : null"
                 (click)="confirmBtn(btn)"
               >
                 {{ btn.str }}
