@@ -80,7 +80,8 @@ export class BuyBox {
       },
     );
     if (!done && !this.buying.fault) return; // an earlier one still runs
-    this.row = undefined;
+    // whose answer was long in coming has perhaps closed the box, and opened it for something else
+    if (this.row === row) this.row = undefined;
     if (done) this.bought.emit({ row, num });
     else this.failed.emit();
   }
