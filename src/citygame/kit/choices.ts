@@ -1,6 +1,7 @@
-import { Component, input, output } from '@angular/core';
+import { Component, ElementRef, OnDestroy, inject, input, output } from '@angular/core';
+import { boxOpened } from '../../framework/box/open-boxes';
 
-/** The choices that drop down from the foot of a heading; the heading shows the current one. */
+/** The choices that drop down from the foot of a heading; the heading shows the current one. Going back closes them. */
 @Component({
   selector: 'cg-choices',
   template: `
@@ -31,8 +32,15 @@ import { Component, input, output } from '@angular/core';
     }
   `,
 })
-export class CgChoices<T extends { label: string }> {
+export class CgChoices<T extends { label: string }> implements OnDestroy {
   readonly choices = input.required<T[]>();
   readonly current = input.required<string>();
   readonly choose = output<T>();
+  readonly shut = output<void>();
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly gone = boxOpened({ element: this.element, goBack: () => this.shut.emit() });
+
+  ngOnDestroy() {
+    this.gone();
+  }
 }

@@ -27,7 +27,12 @@ export interface SortOrder<Key extends string> {
     </button>
     @if (openSearchBox) {
       <div class="beside" (click)="openSearchBox = false"></div>
-      <cg-choices [choices]="keys()" [current]="current()" (choose)="changeSearch($event.key)" />
+      <cg-choices
+        [choices]="keys()"
+        [current]="current()"
+        (choose)="changeSearch($event.key)"
+        (shut)="openSearchBox = false"
+      />
     }
   `,
   styleUrl: './sort-bar.css',
