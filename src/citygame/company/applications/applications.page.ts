@@ -21,7 +21,6 @@ import { experience } from './experience';
   selector: 'city-game-manage-apply',
   imports: [CgPageWrap, CgPopup, CgPopupS, PageBarComponent, PagedScrollComponent],
   templateUrl: './applications.page.html',
-  styleUrl: '../talent/cards.css',
 })
 export class CityGameManageApply extends BLKComponent {
   override pageName = 'CityGameManageApply';

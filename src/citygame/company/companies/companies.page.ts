@@ -18,7 +18,6 @@ import { type CollectEntry, type CompanyOverviewTotals, collect, totalsOf } from
   selector: 'city-game-company-collect',
   imports: [CgLetter, CgMoneyMark, CgPageWrap, CgPopupS, PageBarComponent, StateComponent],
   templateUrl: './companies.page.html',
-  styleUrl: '../tile.css',
 })
 export class CityGameCompanyCollectPage extends BLKComponent {
   override pageName = 'CityGameCompanyCollectPage';

@@ -11,7 +11,6 @@ import { isDisloyal } from './poach';
   selector: 'cg-employee-item',
   host: { class: 'panel card num', role: 'article' },
   templateUrl: './employee-item.html',
-  styleUrl: '../tile.css',
 })
 export class CgEmployeeItem {
   readonly pageName = 'CgEmployeeItem';

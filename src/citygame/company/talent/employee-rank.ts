@@ -37,7 +37,6 @@ type RobotKey = 'level' | 'attr_1' | 'attr_2' | 'attr_3' | 'dailyWage';
     <wage-box [busy]="poaching.running" (done)="digRobot($event)" />
     <cg-popup-s />
   `,
-  styleUrl: './cards.css',
 })
 export class EmployeeRank {
   readonly playerCompanyId = input.required<number>();

@@ -18,7 +18,7 @@ type VacancyKey = 'dailyWage' | 'updateDate';
   selector: 'talent-vacancies',
   imports: [CgPopupS, PagedScrollComponent, SortBar],
   templateUrl: './vacancies.html',
-  styleUrls: ['./cards.css', './job.css'],
+  styleUrl: './job.css',
 })
 export class Vacancies {
   readonly playerCompanyId = input.required<number>();

@@ -23,7 +23,7 @@ import { contractList } from './contract-list';
         }
       </page-bar>
       <paged-scroll [list]="list" end="没有更多内容！">
-        <div class="stack cards">
+        <div class="cards">
           @for (contract of list.rows; track contract.id) {
             <cg-contract-item [contents]="contract" [isMarket]="true" (confirm)="dealConstrct(contract)" />
           }
@@ -32,7 +32,6 @@ import { contractList } from './contract-list';
       <cg-popup-s />
     </cg-page-wrap>
   `,
-  styleUrl: './cards.css',
 })
 export class cityGameContractMarket extends BLKComponent {
   override pageName = 'cityGameContractMarket';

@@ -21,7 +21,6 @@ import { contractList, findContracts } from './contract-list';
     ...[PageBarComponent, PagedScrollComponent, SlidesComponent, TabRowComponent, StateComponent],
   ],
   templateUrl: './contracts.page.html',
-  styleUrl: './cards.css',
 })
 export class cityGameContractLogs extends BLKComponent {
   override pageName = 'cityGameContractLogs';
