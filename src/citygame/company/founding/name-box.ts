@@ -13,7 +13,7 @@ export interface NameAndNotice {
   selector: 'company-name-box',
   imports: [FormsModule, CgPopup],
   template: `
-    <cg-popup title="编辑公告">
+    <cg-popup title="编辑公告" (closeModal)="draft = text">
       <form class="stack" (ngSubmit)="confirm()">
         <label class="named"
           >名称：<span class="field"
@@ -50,16 +50,19 @@ export class CompanyNameBox {
   /** The name stands: only the notice changes. */
   named = false;
   errName = '';
+  /** What stood there when the player went away without a word: a tap beside costs nobody his text. */
+  protected draft?: NameAndNotice;
   private readonly box = viewChild.required(CgPopup);
 
   open(text: NameAndNotice, named = false) {
-    this.text = { ...text };
+    this.text = this.draft ?? { ...text };
     this.named = named;
     this.errName = '';
     this.box().open();
   }
-  /** What was typed and not confirmed is dropped. */
+  /** Confirmed, or dropped. */
   close() {
+    this.draft = undefined;
     this.box().close();
   }
   check() {

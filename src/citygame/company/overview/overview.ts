@@ -24,7 +24,8 @@ import { CompanyRentBox } from './rent-box';
 export class CompanyOverview extends BLKComponent implements CompanyHooks {
   readonly frame = inject(CompanyFrame);
   readonly stock = inject(CompanyStock);
-  buffList: BuffInfo[] = [];
+  /** Nothing until they are known. */
+  buffList?: BuffInfo[];
   readonly saving = new Deed({ inForm: true });
   private readonly loader = inject(CompanyLoader);
   private readonly nameBox = viewChild.required(CompanyNameBox);

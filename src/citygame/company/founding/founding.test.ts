@@ -1,0 +1,38 @@
+import { TestBed } from '@angular/core/testing';
+import { api } from '../../../core/api';
+import { RpcErrorCode } from '../../../core/enums/rpc-error-code';
+import { CompanyOpeningType } from '../../data';
+import { CompanyFrame } from '../company-frame';
+import { CompanyLoader } from '../company-loader';
+import { CompanyFounding } from './founding';
+
+const lost = { error: { code: RpcErrorCode.SYSTEM, message: 'post error: no answer in time' } };
+
+/** Founds a company while answers get lost; `stands`: the server has founded it all the same. */
+async function found(stands: boolean) {
+  TestBed.configureTestingModule({ providers: [CompanyFrame, { provide: CompanyLoader, useValue: {} }] });
+  const frame = TestBed.inject(CompanyFrame);
+  const source = { id: 1031, name: '农场', state: CompanyOpeningType.unaware };
+  frame.source = source as CompanyFrame['source'];
+  const tell = vi.spyOn(frame, 'openNoticeMsg').mockReturnValue();
+  Object.assign(TestBed.inject(CompanyLoader), {
+    createSuccess: () => Promise.resolve(stands && (frame.source.state = CompanyOpeningType.open)),
+  });
+  const fixture = TestBed.createComponent(CompanyFounding);
+  fixture.detectChanges();
+  await fixture.componentInstance.createBtn({ name: '晨光农场', notice: '新米飘香' });
+  return tell.mock.calls;
+}
+
+it('doesn’t call a founding a failure whose answer got lost', async () => {
+  vi.spyOn(api.cityGameCompany, 'checkCompanyName').mockResolvedValue({ result: { checked: true } });
+  vi.spyOn(api.cityGameCompany, 'createCompany').mockResolvedValue(lost);
+  expect(await found(true)).toEqual([['公司创建成功，赶快进行生产、售卖吧！', '创建成功']]);
+  TestBed.resetTestingModule();
+  expect(await found(false)).toEqual([['没有收到回复，操作可能已经完成，请核对后再试', undefined]]);
+});
+
+it('doesn’t blame the name for a broken connection', async () => {
+  vi.spyOn(api.cityGameCompany, 'checkCompanyName').mockResolvedValue(lost);
+  expect(await found(false)).toEqual([['网络连接失败，请检查网络后重试', '创建失败']]);
+});
