@@ -26,8 +26,6 @@ export class CityGameFactoryVisitorPage extends BLKComponent {
   override pageName = 'CityGameFactoryVisitorPage';
   /** `fromId`: the visitor's own company whose warehouse has the props; without one, his own has them. */
   readonly params = pageParams<{ playerCompanyId: number; fromId?: number }>();
-  /** The talent market says -1 for none. */
-  private readonly fromId = Math.max(0, this.params.fromId ?? 0);
   /** Nothing until it was loaded once; the effects and the props, too. */
   company?: CompanyDetail;
   baseInfo?: HeaderCompany;
@@ -75,7 +73,7 @@ export class CityGameFactoryVisitorPage extends BLKComponent {
   async getUserProp() {
     this.propsFailed = '';
     try {
-      const { res } = await cityGameMethod.getResourcesAndConifgs(this.fromId);
+      const { res } = await cityGameMethod.getResourcesAndConifgs(this.params.fromId);
       this.infos = res.filter(
         ({ canUse, actionLimit, actionType, remainNum }) =>
           canUse &&
@@ -93,8 +91,9 @@ export class CityGameFactoryVisitorPage extends BLKComponent {
   }
   /** The list stays open for the next one. What this one does shows at the next visit. */
   async useItem(prop: ResourceRow) {
+    const { fromId = 0 } = this.params;
     const changed = () => {
-      cityGameMethod.updateResState(this.fromId);
+      cityGameMethod.updateResState(fromId);
       void this.getUserProp();
     };
     const done = await this.using.run(() => this.useOne(prop), changed, prop);
@@ -102,13 +101,13 @@ export class CityGameFactoryVisitorPage extends BLKComponent {
     else if (this.using.fault) pageHelp.toast(this.using.faultOf('使用失败，'));
   }
   private async useOne({ resId }: ResourceRow) {
-    const { fromId, params } = this;
+    const { playerCompanyId, fromId } = this.params;
     const giver = fromId
       ? { objectId: fromId, storeHouseType: StoreHouseType.Company }
       : { objectId: (await UserData.inst.userInfo.getData())!.id, storeHouseType: StoreHouseType.Person };
     return api.cityGameCompany.useProps({
       ...giver,
-      actionObjectId: params.playerCompanyId,
+      actionObjectId: playerCompanyId,
       actionStoreHouseType: StoreHouseType.Company,
       resItem: { id: resId, num: 1 },
     });
