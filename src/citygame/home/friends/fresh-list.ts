@@ -19,9 +19,9 @@ export class FreshList<Row> {
     if (run !== this.run) return false;
     this.loading = false;
     this.fault = error ? errorText(error) : '';
-    if (!result) return false;
+    if (error) return false;
     this.known = true;
-    this.rows = rowsOf(result) ?? [];
+    this.rows = (result && rowsOf(result)) ?? [];
     return true;
   }
   /** What to say in place of rows. */
