@@ -1,10 +1,14 @@
 import { Component, ElementRef, OnDestroy, inject, input, output } from '@angular/core';
 import { boxOpened } from '../../framework/box/open-boxes';
 
-/** The choices that drop down from the foot of a heading; the heading shows the current one. Going back closes them. */
+/**
+ * The choices that drop down from the foot of a heading; the heading shows the current one. Going back or a tap beside
+ * closes them.
+ */
 @Component({
   selector: 'cg-choices',
   template: `
+    <div class="beside" (click)="shut.emit()"></div>
     @for (choice of choices(); track choice.label) {
       <button type="button" [attr.aria-pressed]="choice.label === current()" (click)="choose.emit(choice)">
         {{ choice.label }}
@@ -12,6 +16,11 @@ import { boxOpened } from '../../framework/box/open-boxes';
     }
   `,
   styles: `
+    .beside {
+      position: fixed;
+      z-index: -1;
+      inset: 0;
+    }
     :host {
       position: absolute;
       z-index: 2;

@@ -26,7 +26,6 @@ export interface SortOrder<Key extends string> {
       <x-icon name="sort" />
     </button>
     @if (openSearchBox) {
-      <div class="beside" (click)="openSearchBox = false"></div>
       <cg-choices
         [choices]="keys()"
         [current]="current()"
