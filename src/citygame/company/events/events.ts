@@ -6,6 +6,7 @@ import { failureText } from '../../../core/rpc/failure';
 import { answerOf } from '../../../framework/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { BoxComponent } from '../../../framework/box/box.component';
+import { frontBox } from '../../../framework/box/open-boxes';
 import { Deed } from '../../../framework/deed';
 import { Icon } from '../../../theme/icon';
 import { CityGameData, CompanyOpeningType } from '../../data';
@@ -43,7 +44,14 @@ export class CompanyEvents extends BLKComponent implements CompanyHooks {
     const storyId = this.frame.detail?.curStoryId;
     clearTimeout(this.timer);
     if (!storyId || !this.isDue || this.story || this.settled.has(storyId)) return;
-    this.timer = window.setTimeout(() => void this.getCompanyEventGame(storyId), SHOW_AFTER_MS);
+    this.showLater(storyId);
+  }
+  private showLater(storyId: number) {
+    this.timer = window.setTimeout(() => {
+      // Nothing comes between the player and what he is typing or deciding.
+      if (frontBox()) this.showLater(storyId);
+      else void this.getCompanyEventGame(storyId);
+    }, SHOW_AFTER_MS);
   }
   left() {
     clearTimeout(this.timer);
