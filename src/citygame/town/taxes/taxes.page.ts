@@ -114,7 +114,7 @@ export class CityGameCityRatePage extends BLKComponent {
       () => CityGameData.inst.resCityTaxs.setModified(cityId),
     );
     if (done) {
-      row.rate = percent;
+      for (const shown of list.rows ?? []) if (shown.id === row.id) shown.rate = percent; // perhaps loaded anew since
       if (row !== this.curRateItme) return;
       this.rateBox().close();
       pageHelp.toast('修改成功！');
