@@ -73,6 +73,7 @@ it('leads a player without a pay password to setting one, which then serves', as
   await form.getByRole('button', { name: '确认' }).click();
   await page.getByText('设置支付密码成功').waitFor();
   await page.getByRole('button', { name: '确定' }).click();
+  expect(await page.getByText('还没有设置支付密码').count()).toBe(0);
   await page.getByRole('button', { name: '确 认' }).click();
   await pay(page, '086420');
   await signedIn(page);

@@ -29,6 +29,10 @@ export abstract class PhoneForm extends BLKComponent {
   /** The texts of this page where the three differ. */
   protected readonly codeFailed: string = '短信验证码发送失败';
 
+  /** Back from another page, as from setting the pay password that was missing, an old refusal says nothing any more. */
+  willEnter() {
+    this.tellCode('');
+  }
   get regionCode() {
     return `+${this.phone_code}`;
   }

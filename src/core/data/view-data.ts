@@ -1,10 +1,15 @@
 import { api } from '../api';
 import { publish } from '../settings/publish';
 import { log } from '../util/log';
+import { UserData } from './user-data';
 
 /** Which red dots are visible. Asked on every redraw, so it answers at once and fetches behind the scenes. */
 class ViewData {
   private readonly redDotData = new Map<string, Map<string, boolean>>();
+
+  constructor() {
+    UserData.inst.onUserChanged.addListener('redDots', () => this.redDotData.clear());
+  }
 
   setRedDotData(groupName: string, name: string, visible: boolean) {
     log('setRedDotData ', groupName, name, visible);
