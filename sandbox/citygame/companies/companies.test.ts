@@ -37,13 +37,12 @@ it('lets nobody spend from a warehouse that he neither owns nor runs, nor anybod
   expect((await owner.call('cityGameCompany.useProps', use(company.id, 2))).error?.message).toContain('锁定');
 });
 
-it('founds a farm with what the first mission brings, once, under a free name, and it can produce at once', async () => {
+it('founds a farm with what newcomers have, once, under a free name, and it can produce at once', async () => {
   const world = new World();
   const { call, id, stock } = await visit(world, '18600000007');
   const plan = { cityId: 1, companyId: 1031, name: ' 晨光农场 ', notice: '新米飘香' };
-  expect((await call('cityGameCompany.createCompany', plan)).error?.message).toBe('金币不足');
-  await call('cityGameResource.luckDraw');
-  await call('cityGameMission.gainMissionAwards', { missionId: 1 });
+  const bank = { ...plan, companyId: 101 };
+  expect((await call('cityGameCompany.createCompany', bank)).error?.message).toBe('金币不足');
   expect((await call('cityGameCompany.checkCompanyName', { name: '知意农庄' })).result.checked).toBe(false);
   expect((await call('cityGameCompany.createCompany', { ...plan, name: '知意农庄' })).error?.message).toBe(
     '该名称已存在',
