@@ -67,3 +67,13 @@ it('shows a row once that new ones have pushed to the next page', async () => {
   await list.more();
   expect(list).toMatchObject({ rows: [{ id: 3 }, { id: 2 }, { id: 1 }], noMore: false });
 });
+
+it('goes on loading until what is looked for is there, but not after another choice', async () => {
+  const list = new PagedList<number>(1, async ({ pageNum }) => (pageNum < 9 ? [pageNum] : []));
+  await list.seek(() => list.rows.includes(3));
+  expect(list.rows).toEqual([1, 2, 3]);
+  const search = list.seek(() => list.rows.includes(42));
+  await list.restart();
+  await search;
+  expect(list).toMatchObject({ rows: [1], noMore: false });
+});

@@ -36,7 +36,7 @@ const leastBankLevel = 5;
     TransferBox,
   ],
   templateUrl: './accounts.page.html',
-  styleUrls: ['../lists.css', './accounts.page.css'],
+  styleUrl: './accounts.page.css',
 })
 export class CityGamePersonDepositPage extends BLKComponent {
   override pageName = 'CityGamePersonDepositPage';

@@ -35,7 +35,13 @@ type LoanQuery = Parameters<typeof api.cityGameCompany.getLoanList>[0];
     TabRowComponent,
   ],
   templateUrl: './lending.page.html',
-  styleUrl: '../lists.css',
+  styles: `
+    /* Long sums get the room that short ones leave. */
+    dl {
+      grid-auto-columns: auto;
+      justify-content: space-between;
+    }
+  `,
 })
 export class CityGameBankLoanPage extends BLKComponent {
   override pageName = 'CityGameBankLoanPage';

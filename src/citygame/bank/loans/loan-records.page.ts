@@ -17,13 +17,14 @@ import { CgLoanItem, CgPageWrap } from '../../kit';
     <cg-page-wrap>
       <page-bar title="贷款记录" />
       <paged-scroll [list]="list" [end]="list.rows.length ? '没有更多啦！' : '没有贷款记录'">
-        @for (loan of list.rows; track $index) {
-          <cg-loan-item [info]="loan" [isLog]="true" />
-        }
+        <div class="cards">
+          @for (loan of list.rows; track $index) {
+            <cg-loan-item [info]="loan" [isLog]="true" />
+          }
+        </div>
       </paged-scroll>
     </cg-page-wrap>
   `,
-  styleUrl: '../lists.css',
 })
 export class CityGameDebtLogsPage extends BLKComponent {
   override pageName = 'CityGameDebtLogsPage';

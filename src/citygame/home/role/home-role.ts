@@ -33,7 +33,7 @@ import { HomePlayer } from '../player';
             />
           </label>
           <p class="tip" role="alert">{{ naming.fault }}</p>
-          <button class="btn yes" [attr.aria-busy]="naming.running">确定</button>
+          <button class="btn yes full" [attr.aria-busy]="naming.running">确定</button>
         </form>
       </section>
     }

@@ -29,7 +29,7 @@ type RankedFigure = 'productPower' | 'robotNum' | 'level';
   selector: 'city-game-company-rank',
   imports: [FormsModule, CgPageWrap, CgRankItem, PageBarComponent, PagedScrollComponent, Icon, WayBack],
   templateUrl: './company-ranks.page.html',
-  styleUrls: ['../ranks.css', './company-ranks.page.css'],
+  styleUrl: './company-ranks.page.css',
 })
 export class cityGameCompanyRankPage extends BLKComponent {
   override pageName = 'cityGameCompanyRankPage';

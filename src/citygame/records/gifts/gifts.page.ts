@@ -11,6 +11,7 @@ import { PagedList } from '../../../framework/paged-list';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
 import { SlidesComponent } from '../../../framework/widgets/slides.component';
+import { TabRowComponent } from '../../../framework/widgets/tab-row.component';
 import { type CostRow, RoviVora, cityGameMethod } from '../../data';
 import { CgCostList, CgGains, CgPageWrap, CgPopup, CgPopupS } from '../../kit';
 import { goodsOfCode } from './code-goods';
@@ -23,10 +24,10 @@ const CITY_GAME_ID = 193;
   selector: 'city-game-cdk-logs',
   imports: [
     ...[FormsModule, CgPageWrap, CgPopup, CgPopupS, CgCostList, CgGains],
-    ...[PageBarComponent, PagedScrollComponent, SlidesComponent],
+    ...[PageBarComponent, PagedScrollComponent, SlidesComponent, TabRowComponent],
   ],
   templateUrl: './gifts.page.html',
-  styleUrls: ['../ranks.css', './gifts.page.css'],
+  styleUrl: './gifts.page.css',
 })
 export class CityGameCDKLogsPage extends BLKComponent {
   override pageName = 'CityGameCDKLogsPage';

@@ -8,6 +8,7 @@ import { PagedList } from '../../../framework/paged-list';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
 import { SlidesComponent } from '../../../framework/widgets/slides.component';
+import { TabRowComponent } from '../../../framework/widgets/tab-row.component';
 import { CityGameData, RoviVora } from '../../data';
 import { CgNameLink, CgPageWrap, CgRankItem, type RankRow, personThing } from '../../kit';
 
@@ -23,9 +24,16 @@ const toRankRow = ({ rank, headImg, nickName, params, userId }: PlayerRankEntry,
 /** The players of the viewed city by influence, wealth and sales. */
 @Component({
   selector: 'city-game-player-rank',
-  imports: [CgPageWrap, CgNameLink, CgRankItem, PageBarComponent, PagedScrollComponent, SlidesComponent],
+  imports: [
+    CgPageWrap,
+    CgNameLink,
+    CgRankItem,
+    PageBarComponent,
+    PagedScrollComponent,
+    SlidesComponent,
+    TabRowComponent,
+  ],
   templateUrl: './player-ranks.page.html',
-  styleUrl: '../ranks.css',
 })
 export class CityGamePalyerRankPage extends BLKComponent {
   override pageName = 'CityGamePalyerRankPage';
@@ -45,6 +53,7 @@ export class CityGamePalyerRankPage extends BLKComponent {
     },
     { tab: '销售额榜', value: '销售额', update: '该榜单每周一更新', list: this.ranking(RoviVora.RankType.Trade) },
   ];
+  readonly tabs = this.slides.map(({ tab }) => tab);
   private readonly card = viewChild.required(CgNameLink);
 
   protected override onInit() {
