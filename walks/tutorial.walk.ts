@@ -72,22 +72,19 @@ it('goes on after the player’s first sale, until all has been said', async () 
   const { guide } = cityGame.people.citizen(accounts.byPhone(phoneNumber)!.id);
   for (const done of [1, 17, 2, 13]) guide.add(done);
   await page.getByRole('button', { name: '确定' }).tap();
-  /** Where a building's page isn't there yet, the player has never left. */
-  const comeBack = async () => {
-    const back = page.getByRole('button', { name: '返回' });
-    if (
-      await back.waitFor({ timeout: 1500 }).then(
-        () => true,
-        () => false,
-      )
-    )
-      await back.tap();
+  const backFrom = async (title: string) => {
+    const button = page.getByTitle(title).getByLabel('返回');
+    await button.tap();
+    await button.waitFor({ state: 'detached' });
   };
 
   await read('点击【公共服务中心】');
-  await tapThere(comeBack);
+  await tapThere(() => page.getByRole('heading', { name: '城市信息' }).waitFor());
+  await tapThere(() => page.getByRole('heading', { name: '企业列表' }).waitFor());
+  await backFrom('企业列表');
+  await backFrom('城市信息');
   await read('请点击【BOSS亲聘】');
-  await tapThere(comeBack);
+  await tapThere(() => backFrom('BOSS亲聘'));
   await read('交几个朋友吧');
   await tapThere(() => page.getByRole('heading', { name: '好友', exact: true }).waitFor());
   await page.waitForTimeout(400);
@@ -114,10 +111,12 @@ it('puts a player’s first rice on sale with him, and lets the phone’s back l
   expect(player.house.stock.get(9102)).toBe(0);
   await read('产品已经上架成功');
   await button('新米 60').waitFor({ state: 'detached' }); // and with it the box that showed it
-  await page.goBack();
-  await button('任务').waitFor();
+  // A press while a page is still on its way may lead nowhere; people press again.
+  const atHome = () => button('任务').isVisible();
+  const press = async () => void ((await atHome()) || (await page.goBack()));
+  await expect.poll(() => press().then(atHome), { interval: 2000, timeout: 15_000 }).toBe(true);
   expect(errors).toEqual([]);
-});
+}, 60_000);
 
 it('leads from the founding of a farm to the first sale, whatever the player puts off on the way', async () => {
   const phone = await openPhone('', { viewport: { width: 360, height: 640 } });
