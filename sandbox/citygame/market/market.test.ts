@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { dayOf, startOfDay } from '../../clock';
 import { World } from '../../world';
 import { productPower } from '../companies/companies';
 import { equipment } from '../goods/goods';
@@ -10,6 +11,8 @@ const suit = 9504;
 
 async function start() {
   const world = new World();
+  // Midnight delivers contracts, which count as sales, too: the day has just begun.
+  world.clock.pass(startOfDay(dayOf(world.clock.nowMS) + 1) - world.clock.nowMS);
   const me = await visit(world, '13812345678');
   const other = await visit(world, '18600000001');
   const sell = (num: number, price: number, more = {}) =>
