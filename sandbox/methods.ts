@@ -8,7 +8,7 @@ import { energy, enshrineSystem, game } from './platform/games';
 import { guild } from './platform/guilds';
 import { mission, systemX, view } from './platform/system';
 import { vipSystem } from './platform/vip';
-import { wallet } from './platform/wallets';
+import { tokenMethods } from './platform/tokens';
 
 /** Every method that the sandbox answers, by namespace as the app's catalogue names it. */
 export const methods: { [N in keyof Api]?: Methods<N> } = {
@@ -18,7 +18,7 @@ export const methods: { [N in keyof Api]?: Methods<N> } = {
   ...cityGameMethods,
   view,
   mission,
-  wallet,
+  wallet: tokenMethods,
   vipSystem,
   game: { ...game, ...cityGameMethods.game },
   energy,

@@ -10,7 +10,7 @@ export class World {
   readonly clock = new Clock();
   readonly accounts = new Accounts();
   readonly platform = new Platform();
-  readonly wallets = new Wallets();
+  readonly wallets = new Wallets(this.clock, this.accounts);
   readonly collections = new GameCollections(this.clock);
   readonly cityGame = new CityGame(this.clock, this.accounts);
   /** Where the sandbox serves the app. */

@@ -1,57 +1,82 @@
-import type { TokenInfo } from '../../src/core/api/wallet';
-import { BusinessReturnCode, TokenType } from '../../src/core/enums';
-import type { Methods } from '../contract';
+import { BusinessReturnCode, TokenType, TransferEventCode } from '../../src/core/enums';
+import { safeAdd } from '../../src/core/util/decimals';
+import type { Accounts } from '../accounts/accounts';
+import type { Clock } from '../clock';
 import { Refusal } from '../refusal';
-import { tokenPicture } from './picture-names';
+import { settleWallets, welcomeGifts } from './wallets-past';
 
-const tokens: TokenInfo[] = [
-  { type: TokenType.QXT, name: 'QXT', icon: tokenPicture('qxt'), desc: '平台主通证，玩游戏、做任务获得' },
-  { type: TokenType.QXS, name: 'QXS', icon: tokenPicture('qxs'), desc: '平台消费通证，100 QXS 等于 1 元' },
-  { type: TokenType.QXTA, name: '贡献值', icon: tokenPicture('qxta'), desc: '参与平台建设获得，购买时可抵扣' },
-  { type: TokenType.QXSA, name: 'QXSA', icon: tokenPicture('qxsa'), desc: '支付城市拍卖尾款时可用' },
-  { type: TokenType.CNY, name: '人民币', icon: tokenPicture('cny'), desc: '账户余额' },
-];
-/** What one is worth in CNY. */
-const worth: Partial<Record<TokenType, number>> = {
-  [TokenType.QXT]: 0.8,
-  [TokenType.QXS]: 0.01,
-  [TokenType.QXSA]: 0.01,
-  [TokenType.CNY]: 1,
-};
-const welcomeGift: Partial<Record<TokenType, number>> = {
-  [TokenType.QXT]: 128.5,
-  [TokenType.QXS]: 26_800,
-  [TokenType.QXTA]: 360,
-  [TokenType.CNY]: 50,
-};
+/** Why somebody paid or gained. */
+export interface Reason {
+  event: TransferEventCode;
+  /** The player who pays what is gained, and has that much less afterwards. Without him the platform pays. */
+  from?: number;
+  /** What it was for: the number of a transfer, the id of a game … */
+  payload?: string;
+  /** Rich text. */
+  desc?: string;
+}
+/** One amount on its way from one account to another; stands in the ledgers of both. */
+export interface LedgerEntry extends Required<Omit<Reason, 'from'>> {
+  type: TokenType;
+  value: number;
+  fromId: number;
+  toId: number;
+  createTimeMS: number;
+}
+/** The account on the other side when no player is there. */
+export const platformId = 0;
 
-/** What every player holds. Methods that let somebody pay or gain go through `change`. */
+/** What every player holds, and how it came and went. Methods that let somebody pay or gain go through `change`. */
 export class Wallets {
   private readonly held = new Map<string, number>();
+  private readonly entries: LedgerEntry[] = [];
+  private readonly opened = new Set<number>([platformId]);
+
+  constructor(
+    private readonly clock: Clock,
+    accounts: Accounts,
+  ) {
+    for (const { id } of accounts.all) this.opened.add(id);
+    settleWallets(this, clock, accounts);
+  }
 
   balance(playerId: number, type: TokenType): number {
-    return this.held.get(`${playerId} ${type}`) ?? welcomeGift[type] ?? 0;
+    this.open(playerId);
+    return this.held.get(`${playerId} ${type}`) ?? 0;
   }
-  /** Refuses a payment that the balance doesn't cover. */
-  change(playerId: number, type: TokenType, by: number) {
-    const balance = Math.round((this.balance(playerId, type) + by) * 1e6) / 1e6;
-    if (balance < 0) throw new Refusal(BusinessReturnCode.InsufficientBalance, `${TokenType[type]}余额不足`);
-    this.held.set(`${playerId} ${type}`, balance);
+  /** Refuses a payment that the balance doesn't cover. Each call is an entry of the ledger. */
+  change(playerId: number, type: TokenType, by: number, reason?: Reason) {
+    const {
+      event,
+      from = platformId,
+      payload = '',
+      desc = '',
+    } = reason ?? {
+      event: by < 0 ? TransferEventCode.SYSTEM_DEDUCT : TransferEventCode.SYSTEM_GRANT,
+    };
+    if (!Number.isFinite(by)) throw new Refusal(BusinessReturnCode.BuyFail, '数量不正确');
+    const [fromId, toId] = by < 0 ? [playerId, from] : [from, playerId];
+    const value = Math.abs(by);
+    const left = safeAdd(this.balance(fromId, type), -value);
+    if (fromId !== platformId && left < 0)
+      throw new Refusal(BusinessReturnCode.InsufficientBalance, `${TokenType[type]}余额不足`);
+    this.held.set(`${fromId} ${type}`, left);
+    this.held.set(`${toId} ${type}`, safeAdd(this.balance(toId, type), value));
+    if (value) this.entries.push({ type, value, fromId, toId, event, payload, desc, createTimeMS: this.clock.nowMS });
+  }
+  /** A player's entries of one token, the newest first. */
+  ledger(playerId: number, type: TokenType): LedgerEntry[] {
+    this.open(playerId);
+    const isHis = ({ fromId, toId }: LedgerEntry) => fromId === playerId || toId === playerId;
+    const his = this.entries.filter(entry => entry.type === type && isHis(entry)).reverse();
+    return his.sort((a, b) => b.createTimeMS - a.createTimeMS);
+  }
+
+  /** Who registers later begins with the welcome gift. */
+  private open(playerId: number) {
+    if (this.opened.has(playerId)) return;
+    this.opened.add(playerId);
+    for (const [type, value] of welcomeGifts)
+      this.change(playerId, type, value, { event: TransferEventCode.SYSTEM_GRANT, desc: '新人礼包' });
   }
 }
-
-export const wallet: Methods<'wallet'> = {
-  getAllTokenTypes: () => ({ tokenTypes: tokens.map(({ type }) => type) }),
-  getTokenInfoByTokenTypes: ({ tokenTypes }) => ({ tokens: tokens.filter(({ type }) => tokenTypes.includes(type)) }),
-  getUserTokensByTokenTypes: ({ tokenTypes }, { world, session }) => ({
-    tokens: tokens
-      .filter(({ type }) => tokenTypes.includes(type))
-      .map(({ type }) => ({ type, balance: world.wallets.balance(session.me.id, type) })),
-  }),
-  getTokenExchangeRateByTokenPairs: ({ pairs }) => ({
-    exchangeRates: pairs.map(({ typeA, typeB }) => {
-      const [a, b] = [worth[typeA as TokenType], worth[typeB as TokenType]];
-      return a && b ? a / b : -1;
-    }),
-  }),
-};

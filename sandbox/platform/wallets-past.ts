@@ -1,0 +1,87 @@
+import { TokenType, TransferEventCode as Event } from '../../src/core/enums';
+import { safeAdd, safeMul, safeSub } from '../../src/core/util/decimals';
+import type { Accounts } from '../accounts/accounts';
+import type { Clock } from '../clock';
+import { catalogue } from './catalogue';
+import type { Reason, Wallets } from './wallets';
+
+/** What everybody has at first: newcomers as a gift, the others at the end of the weeks that they have been here. */
+export const welcomeGifts: [TokenType, number][] = [
+  [TokenType.QXT, 128.5],
+  [TokenType.QXS, 26_800],
+  [TokenType.QXTA, 360],
+  [TokenType.CNY, 50],
+];
+
+interface Move extends Reason {
+  playerId: number;
+  type: TokenType;
+  by: number;
+  /** Days ago, with the hour as a fraction. */
+  ago: number;
+}
+const weeks = 28;
+const { QXT, QXS, QXTA, CNY, BTC } = TokenType;
+
+/** One player's earning and spending, a little different for each. */
+function* month(playerId: number): Generator<Move> {
+  const some = (day: number, salt: number) => (day * 7 + salt * 3 + playerId * 11) % 10;
+  const gameOf = (id: number) => ({ payload: String(id), name: `《${catalogue.find(game => game.id === id)?.name}》` });
+  for (let day = weeks; day > 0; day--) {
+    const move = (type: TokenType, by: number, event: Event, desc: string, hour: number, payload = ''): Move => {
+      return { playerId, type, by, event, desc, payload, ago: day - hour / 24 };
+    };
+    yield move(QXS, safeMul(10 + some(day, 1), 1.2), Event.SYSTEM_ALLOT_QXS, '持有 QXT 的每日福利', 1);
+    yield move(QXTA, 2 + (some(day, 2) % 3), Event.MISSION_AWARD_ORDINARY, '每日任务', 9);
+    if (day <= 14)
+      for (const id of [1, 3, 4]) {
+        const { payload, name } = gameOf(id);
+        yield move(QXT, 0.8 + some(day, id) / 10, Event.SYSTEM_MINE, `${name}的活力值所得`, 2 + id / 10, payload);
+      }
+    if (day % 6 === 2) {
+      const { payload, name } = gameOf(day % 4 === 0 ? 1 : 3);
+      yield move(QXS, -60 * (1 + some(day, 3)), Event.COST_CP_GAME, `${name}道具`, 20, payload);
+      yield move(QXT, -1.5, Event.COST_CP_GAME, `${name}体力`, 21, payload);
+    }
+    if (day % 7 === 3) yield move(QXS, 88, Event.MISSION_AWARD_SIGN, '连续签到七天', 8);
+    if (day % 9 === 5) yield move(CNY, 3.2, Event.SYSTEM_COST_INVITE_EXTRA_1, '好友消费返利', 12);
+    if (day % 9 === 4) yield move(QXTA, 30, Event.SYSTEM_INVITE, '邀请好友注册', 15);
+    if (day === 20 || day === 6) yield move(QXS, 3000, Event.RECHARGQXS, '支付宝支付 30.00 元', 19);
+    if (day === 11) yield move(BTC, 0.0000012, Event.ACTIVITY_LUCKY_TURNABLE_AWARD, '幸运转盘', 18);
+  }
+}
+
+/** What players sent each other, with the fee apart. */
+function* transfers(ids: number[]): Generator<Move> {
+  const sent: [from: number, to: number, type: TokenType, value: number, ago: number][] = [
+    [0, 1, QXS, 500, 12.3],
+    [1, 0, QXT, 8, 4.6],
+    [6, 0, QXS, 1200, 2.4],
+    [0, 5, QXS, 60, 1.2],
+  ];
+  for (const [from, to, type, value, ago] of sent) {
+    const payload = `T${ids[from]}${Math.round(ago * 10)}`;
+    const common = { type, payload, ago };
+    yield { ...common, playerId: ids[to], by: value, event: Event.TRANSFER_ACCOUNT, from: ids[from], desc: '好友转账' };
+    const fee = -Math.max(0.1, value / 100);
+    yield { ...common, playerId: ids[from], by: fee, event: Event.TRANSFER_ACCOUNT_FEE, desc: '转账手续费' };
+  }
+}
+
+/** Gives those who were here before a month of entries that end at what they hold. */
+export function settleWallets(wallets: Wallets, clock: Clock, accounts: Accounts) {
+  const ids = accounts.all.map(({ id }) => id);
+  const moves = [...ids.flatMap(id => [...month(id)]), ...transfers(ids)].sort((a, b) => b.ago - a.ago);
+  const changeOf = (playerId: number, type: TokenType) =>
+    moves
+      .filter(move => move.type === type)
+      .flatMap(({ playerId: id, from, by }) => [id === playerId ? by : 0, from === playerId ? -by : 0])
+      .reduce(safeAdd, 0);
+  const at = (ago: number, run: () => void) => clock.at(clock.nowMS - ago * 86_400_000, run);
+  for (const id of ids)
+    for (const [type, gift] of welcomeGifts)
+      at(weeks + 1, () =>
+        wallets.change(id, type, safeSub(gift, changeOf(id, type)), { event: Event.SYSTEM_GRANT, desc: '新人礼包' }),
+      );
+  for (const { playerId, type, by, ago, ...reason } of moves) at(ago, () => wallets.change(playerId, type, by, reason));
+}
