@@ -25,6 +25,8 @@ export class Deed {
   target?: unknown;
   /** Why the last one failed, in words for the player. */
   fault = '';
+  /** The server's number of that failure, for pages that have an answer of their own to some. */
+  code?: number;
   /** No answer came: nobody knows whether it was done. */
   unsure = false;
 
@@ -54,6 +56,7 @@ export class Deed {
     uncover();
     this.running = false;
     this.target = undefined;
+    this.code = error?.code;
     this.unsure = !!error && !!changed && isLost(error) && online;
     if (!error || this.unsure) changed?.();
     if (!error) return { result };
