@@ -4,7 +4,13 @@ import tseslint from 'typescript-eslint';
 const root = import.meta.dirname;
 
 /** Pages with a route name of their own lie in src/pages, and belong to a feature nevertheless. */
-const owner = { register: 'account', 'set-pwd': 'account', 'country-select': 'account' };
+const owner = {
+  register: 'account',
+  'set-pwd': 'account',
+  'country-select': 'account',
+  wallet: 'wallet',
+  'wallet-detail': 'wallet',
+};
 
 /** The room that a file under src/ belongs to: core, framework, theme, app, or a feature (citygame has several). */
 function room(path) {

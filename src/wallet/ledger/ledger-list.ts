@@ -1,0 +1,20 @@
+import { api } from '../../core/api';
+import type { TransferLogQuery, TransferLogRecord } from '../../core/api/wallet';
+import { UserData } from '../../core/data/user-data';
+import { Failure } from '../../core/rpc/failure';
+import { answerOf } from '../../framework/answer-of';
+import { PagedList } from '../../framework/paged-list';
+
+/** A ledger of the signed-in player, page by page. `query` is read anew for every page. */
+export const ledgerList = <Row>(
+  pageSize: number,
+  query: () => Omit<TransferLogQuery, 'pageNo' | 'pageSize'>,
+  toRow: (record: TransferLogRecord, userId: number) => Row,
+) =>
+  new PagedList<Row>(pageSize, async ({ pageNum: pageNo }) => {
+    const wanted = query();
+    const user = await UserData.inst.userInfo.getData();
+    if (!user) throw new Failure('请先登录');
+    const { logs = [] } = await answerOf(api.wallet.getUserTransferLogs({ ...wanted, pageNo, pageSize }));
+    return logs.map(record => toRow(record, user.id));
+  });

@@ -1,0 +1,27 @@
+import type { TransferLogRecord } from '../../core/api/wallet';
+import { formatDateMS } from '../../core/util/format-date';
+import { tokenCodeToEvent } from '../../core/util/ledger-labels';
+import { textOf } from '../../core/util/numbers';
+
+/** An entry of a token's ledger as the player reads it. */
+export interface WalletLedgerRow {
+  /** Entries have no number of their own: this tells them apart where two pages overlap. */
+  id: string;
+  /** The kind of entry; empty for one that the app doesn't know. */
+  name: string;
+  time: string;
+  /** It came into the player's account. */
+  isPlusOrMinus: boolean;
+  /** The server's words about it, rich text. */
+  event: string;
+  income: string;
+}
+
+export const toLedgerRow = (record: TransferLogRecord, userId: number): WalletLedgerRow => ({
+  id: JSON.stringify(record),
+  name: tokenCodeToEvent(record.event) ?? '',
+  time: formatDateMS(record.createTimeMS, 'yyyy-MM-dd hh:mm:ss'),
+  isPlusOrMinus: record.toId === userId,
+  event: record.desc ?? '',
+  income: textOf(record.value),
+});
