@@ -9,16 +9,17 @@ import { guild } from './platform/guilds';
 import { mission, systemX, view } from './platform/system';
 import { vipSystem } from './platform/vip';
 import { tokenMethods } from './platform/tokens';
+import { recipientMethods, transferMethods } from './platform/transfers';
 
 /** Every method that the sandbox answers, by namespace as the app's catalogue names it. */
 export const methods: { [N in keyof Api]?: Methods<N> } = {
-  user,
+  user: { ...user, ...recipientMethods },
   picture: { ...puzzle, ...pictures },
   systemX,
   ...cityGameMethods,
   view,
   mission,
-  wallet: tokenMethods,
+  wallet: { ...tokenMethods, ...transferMethods },
   vipSystem,
   game: { ...game, ...cityGameMethods.game },
   energy,

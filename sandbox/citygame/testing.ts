@@ -1,3 +1,5 @@
+import { createHash } from 'node:crypto';
+import { AuthType } from '../../src/core/enums';
 import { RpcEndpoint } from '../rpc';
 import type { World } from '../world';
 
@@ -5,8 +7,12 @@ import type { World } from '../world';
 export async function visit(world: World, phone: string) {
   const rpc = new RpcEndpoint(world);
   let cookies: Record<string, string> = {};
-  const call = async (method: string, params: object = {}) => {
-    const answer = await rpc.answer({ method, params, cookies });
+  /** With a pay password the call is signed, as the app does when a method asks for it. */
+  const call = async (method: string, params: object = {}, payPassword?: string) => {
+    const authType = AuthType.OnlyPayPassword;
+    const digest = createHash('md5').update(`${JSON.stringify(params)}${payPassword}${authType}`);
+    const signature = payPassword ? { authType, digest: digest.digest('hex') } : undefined;
+    const answer = await rpc.answer({ method, params, cookies, signature });
     if (answer.newCookies) cookies = { session: answer.newCookies.session.value };
     return answer as { result?: any; error?: { code: number; message: string } }; // eslint-disable-line @typescript-eslint/no-explicit-any
   };

@@ -1,6 +1,7 @@
 import { TokenType } from '../../src/core/enums';
 import { worldTaxes } from '../citygame/cities/cities';
 import type { Methods } from '../contract';
+import { transferConfig } from './transfers';
 import { vipConfig } from './vip';
 
 export const systemX: Methods<'systemX'> = {
@@ -36,20 +37,7 @@ export const systemX: Methods<'systemX'> = {
       guildSortAward: 10,
     },
     cityGame: { systemWithdrawTaxRate: worldTaxes.income, systemTradeTaxRate: worldTaxes.trade },
-    transfer: {
-      minVipLevel: 1,
-      startTimeH: 6,
-      endTimeH: 22,
-      validPeriods: [[6, 22]],
-      tokens: [TokenType.QXT, TokenType.QXS].map(tokenType => ({
-        tokenType,
-        maxDecimal: 2,
-        minValue: 1,
-        maxValue: 10_000,
-        feeRate: 0.01,
-        minFeeValue: 0.1,
-      })),
-    },
+    transfer: transferConfig,
     reward: { cpOrderInviterReward: [{ minVipLevel: 2 }], energyInviterReward: [{ minVipLevel: 1 }] },
     hongbao: {
       tokens: [TokenType.QXT, TokenType.QXS].map(tokenType => ({

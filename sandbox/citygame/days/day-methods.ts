@@ -1,5 +1,6 @@
 import { TransferEventCode } from '../../../src/core/enums/rovi-vora';
 import type { Methods } from '../../contract';
+import { redeemTokens } from '../../platform/code-tokens';
 import { Refusal } from '../../refusal';
 import { houseToSpendFrom } from '../companies/rights';
 import { goodOf, resItems, resText } from '../goods/goods';
@@ -79,6 +80,11 @@ export const codeMethods: Methods<'activity'> = {
     const { house } = people.citizen(session.me.id);
     warehouses.move(warehouses.system, house, holds, `兑换码 ${cdk}`, TransferEventCode.CDK);
     missions.count(session.me.id, 'redeem');
-    return { desc: holds.map(({ id, num }) => `${goodOf(id)?.name}*${num}`).join('，') };
+    const awards = redeemTokens(world.wallets, session.me.id, cdk);
+    const goods = holds.map(({ id, num }) => `${goodOf(id)?.name}*${num}`);
+    return {
+      desc: [...awards.map(({ text }) => text), ...goods].join('，'),
+      awards: awards.map(({ type }) => ({ type })),
+    };
   },
 };

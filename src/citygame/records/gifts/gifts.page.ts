@@ -1,6 +1,7 @@
 import { Component, viewChild } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { api } from '../../../core/api';
+import { TokenData } from '../../../core/data/token-data';
 import { copysome } from '../../../core/util/document';
 import { webAddress } from '../../../core/util/web-address';
 import { answerOf } from '../../../framework/answer-of';
@@ -106,7 +107,11 @@ export class CityGameCDKLogsPage extends BLKComponent {
   async useCDK() {
     const cdk = this.CDKvalue.trim();
     if (!cdk) return;
-    const done = await this.redeeming.run(() => api.activity.useCDK({ cdk }), cityGameMethod.updateResState);
+    const changed = () => {
+      cityGameMethod.updateResState();
+      void TokenData.inst.setAllUserTokenModified(); // some codes hold tokens
+    };
+    const done = await this.redeeming.run(() => api.activity.useCDK({ cdk }), changed);
     if (!done) return;
     this.CDKvalue = '';
     const won = done.result?.desc ?? '';
