@@ -32,7 +32,7 @@ it('sends a token to a friend: both ledgers have it, and the fee apart', async (
   expect((await logs(await visit(world, friend.phone), { transferType: 1 }))[0]).toMatchObject(sent);
 });
 
-it.each([
+it.each<[string, { hour?: number; tokenType?: TokenType; value?: number; toPhone?: string }, string]>([
   ['nobody’s number', { toPhone: '13700000000' }, '该手机未注册QXORA账号'],
   ['the sender himself', { toPhone: me.phone }, '不能给自己转账'],
   ['a token that stays', { tokenType: TokenType.QXTA }, '该币种不支持转账'],
