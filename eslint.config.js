@@ -8,6 +8,7 @@ const owner = {
   register: 'account',
   'set-pwd': 'account',
   'country-select': 'account',
+  'search-game': 'games',
   wallet: 'wallet',
   'wallet-detail': 'wallet',
 };

@@ -6,6 +6,7 @@ import type { Methods } from './contract';
 import { pictures } from './platform/pictures';
 import { energy, enshrineSystem, game } from './platform/games';
 import { guild } from './platform/guilds';
+import { area, home, unions } from './platform/home';
 import { mission, systemX, view } from './platform/system';
 import { vipSystem } from './platform/vip';
 import { tokenMethods } from './platform/tokens';
@@ -15,7 +16,8 @@ import { recipientMethods, transferMethods } from './platform/transfers';
 export const methods: { [N in keyof Api]?: Methods<N> } = {
   user: { ...user, ...recipientMethods },
   picture: { ...puzzle, ...pictures },
-  systemX,
+  systemX: { ...systemX, ...home },
+  area,
   ...cityGameMethods,
   view,
   mission,
@@ -24,7 +26,7 @@ export const methods: { [N in keyof Api]?: Methods<N> } = {
   game: { ...game, ...cityGameMethods.game },
   energy,
   enshrineSystem,
-  guild,
+  guild: { ...guild, ...unions },
 };
 
 /** Namespaces whose name on the wire differs from the catalogue's. */

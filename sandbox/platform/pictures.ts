@@ -1,6 +1,7 @@
 import { LinkType } from '../../src/core/enums/app';
 import type { ImageLink } from '../../src/core/api/picture';
 import type { Methods } from '../contract';
+import type { ThingName } from '../pictures/draw/mining';
 import { Refusal } from '../refusal';
 import type { LinkBanner, LinkIcon } from './link-pictures';
 
@@ -27,6 +28,10 @@ const page = (groupName: string, name: string, image: LinkBanner | LinkIcon, lin
   link,
 });
 const method = (...args: Parameters<typeof page>): ImageLink => ({ ...page(...args), linkType: LinkType.method });
+const thing = (groupName: string, name: string, picture: ThingName, link: string): ImageLink => ({
+  ...{ groupName, name, link, linkType: LinkType.method },
+  image: `mining/${picture}.png`,
+});
 
 const imageLinks: ImageLink[] = [
   page('homeBanner', '商途星火', 'city-banner', 'CityGameHome'),
@@ -37,15 +42,15 @@ const imageLinks: ImageLink[] = [
   method('miningTopIcon', '幸运红包', 'red-packet', 'goRedPacketPage'),
   method('miningTopIcon', '竞拍大厅', 'auction', 'goAuctionPage'),
   ...['newhomeIcon', 'miningIcon'].flatMap(group => [
-    method(group, '商途星火', 'city', 'toCitygame'),
-    method(group, '任务集市', 'task', 'goTaskPage'),
-    method(group, '城市地图', 'map', 'toCityPage'),
-    method(group, '交易中心', 'auction', 'toUserAuctionPage'),
-    method(group, '红包', 'red-packet', 'toRedPacketPage'),
+    thing(group, '商途星火', 'city', 'toCitygame'),
+    thing(group, '任务集市', 'market', 'goTaskPage'),
+    thing(group, '城市地图', 'map', 'toCityPage'),
+    thing(group, '交易中心', 'gavel', 'toUserAuctionPage'),
+    thing(group, '红包', 'packet', 'toRedPacketPage'),
+    thing(group, '零钱拍', 'change', 'toAsymmetryPage'),
+    thing(group, '渠道', 'channel', 'goToChannel'),
+    thing(group, '公会联盟', 'guild', 'toUnionPage'),
   ]),
-  method('miningIcon', '零钱拍', 'change', 'toAsymmetryPage'),
-  method('miningIcon', '渠道', 'invite', 'goToChannel'),
-  method('miningIcon', '公会联盟', 'guild', 'toUnionPage'),
 ];
 
 export const pictures: Methods<'picture'> = {

@@ -54,7 +54,7 @@ export const systemX: Methods<'systemX'> = {
 };
 
 export const view: Methods<'view'> = {
-  redDot: ({ name }) => ({ visible: name === '任务' }),
+  redDot: ({ name }) => ({ visible: ['任务', '任务集市'].includes(name) }),
 };
 
 export const mission: Methods<'mission'> = {

@@ -6,6 +6,7 @@ import { cityRecordPages } from '../citygame/records/pages';
 import { townPages } from '../citygame/town/pages';
 import { tradePages } from '../citygame/trade/pages';
 import { widgetPages } from '../framework/widgets/pages';
+import { gamePages } from '../games/pages';
 import { walletPages } from '../wallet/pages';
 import { tabsPages } from './tabs/pages';
 
@@ -18,6 +19,7 @@ export const pages = {
   ...cityRecordPages,
   ...townPages,
   ...tradePages,
+  ...gamePages,
   ...tabsPages,
   ...walletPages,
   ...widgetPages,

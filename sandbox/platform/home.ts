@@ -1,0 +1,50 @@
+import type { HomeComponentEntry } from '../../src/core/api/system-x';
+import { FileType } from '../../src/core/enums';
+import type { Methods } from '../contract';
+import type { World } from '../world';
+import { catalogue } from './catalogue';
+
+const idOf = (name: string) => catalogue.find(game => game.name === name)!.id;
+const block = (name: string, inputs: Record<string, unknown> = {}): HomeComponentEntry => ({
+  name,
+  inputs: Object.entries(inputs).map(([key, value]) => ({ key, value })),
+});
+const plain = (markup = '') => markup.replace(/<[^>]+>/g, '');
+
+/** The home tab, four blocks a page. The last one never ends; which it is differs from player to player. */
+const blocks = ({ url }: World, playerId = 0): HomeComponentEntry[] => [
+  block('top3', { labelText: '本周三强' }),
+  block('home-icon'),
+  block('hot-game', { labelText: '新鲜上架', gIds: ['棱角荒野', '像素矿山', '软软星球', '斗笠客'].map(idOf) }),
+  block('video-or-img', {
+    type: FileType.Image,
+    srcObj: JSON.stringify([{ src: `${url}imgs/common/link/city-banner.png` }]),
+  }),
+  ...['潜入微光', '山海食肆', '霓虹弯道', '雀上枝头'].map((name, index) => {
+    const { id, icon, qxtWei, introduce } = catalogue.find(game => game.name === name)!;
+    const gameInfo = { id, name, icon: `${url}imgs/imgManger/${icon}`, qxtWei, text: plain(introduce) };
+    return block('top-game-card', { gameInfo, index });
+  }),
+  block('season-pass', { labelText: '只有更新的版本认识它' }),
+  block('game-list', { labelText: '睡前五分钟', pageSize: 3, key: 'createDate' }),
+  playerId % 2 ? block('img-game') : block('games'),
+];
+
+export const home: Methods<'systemX'> = {
+  getHomegComponentsList: ({ pageNo, pageSize }, { world, session }) => ({
+    list: blocks(world, session.player?.id).slice((pageNo - 1) * pageSize, pageNo * pageSize),
+  }),
+};
+
+/** The first player is deputy lord of a city and has a guild in a union; the others have neither. */
+const isFirst = (world: World, playerId?: number) => playerId === world.accounts.all[0].id;
+export const area: Methods<'area'> = {
+  areaCodes: ({ filters }, { world, session }) => ({
+    codes: filters.some(filter => filter.iAmTheDeputyLord) && isFirst(world, session.player?.id) ? ['330100'] : [],
+  }),
+};
+export const unions: Methods<'guild'> = {
+  unions: (_, { world, session }) => ({
+    unions: isFirst(world, session.player?.id) ? [{ id: 31, name: '星河同盟', leaderId: session.me.id }] : [],
+  }),
+};

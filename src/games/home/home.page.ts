@@ -1,0 +1,54 @@
+import { Component, ElementRef, inject, viewChild } from '@angular/core';
+import { api } from '../../core/api';
+import type { HomeComponentEntry } from '../../core/api/system-x';
+import { errorText } from '../../core/rpc/error-text';
+import { Failure } from '../../core/rpc/failure';
+import { BLKComponent } from '../../framework/blk-component';
+import { PagedList } from '../../framework/paged-list';
+import { BLOCKS } from '../../framework/pages';
+import { NamedBlockComponent } from '../../framework/widgets/named-block.component';
+import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
+import { Icon } from '../../theme/icon';
+import { iconMarks } from '../icons/icon-marks';
+import { GameSearchComponent } from '../search-box.component';
+
+/** The platform's face: blocks that the server names and orders, one below the other. */
+@Component({
+  selector: 'page-home',
+  imports: [PageWrapComponent, GameSearchComponent, NamedBlockComponent, PagedEndComponent, Icon],
+  templateUrl: './home.page.html',
+  styleUrl: './home.page.css',
+})
+export class HomePage extends BLKComponent {
+  search_name = '';
+  /** So far down that the way to the top is long. */
+  isFar = false;
+  private readonly known = inject(BLOCKS);
+  readonly blocks = new PagedList<HomeComponentEntry>(4, async ({ pageNum: pageNo, pageSize }) => {
+    const { error, result } = await api.systemX.getHomegComponentsList({ pageNo, pageSize });
+    if (error) throw new Failure(`加载首页出错啦（${errorText(error)}），请稍后重试！`, error);
+    const list = result?.list ?? [];
+    await Promise.allSettled(list.map(({ name }) => Object.hasOwn(this.known, name) && this.known[name]()));
+    return list; // all at once: what comes first doesn't move because of what comes late
+  });
+  private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');
+
+  protected override onInit() {
+    void this.blocks.more();
+  }
+  didEnter() {
+    void iconMarks.getTaskDate();
+    iconMarks.getRedDotStorage();
+  }
+  willLeave() {
+    this.host.querySelectorAll('video').forEach(video => video.pause());
+  }
+
+  showAnchor() {
+    this.isFar = this.content().nativeElement.scrollTop >= 1000;
+  }
+  scorllToTop() {
+    this.content().nativeElement.scrollTo({ top: 0, behavior: 'smooth' });
+  }
+}

@@ -1,0 +1,64 @@
+import { Component, input } from '@angular/core';
+import { type ImageLinkRecord, mediaData } from '../../core/media/media-data';
+import { BLKComponent } from '../../framework/blk-component';
+import { pageHelp } from '../../framework/page-help';
+import { StateComponent } from '../../framework/widgets/state.component';
+import { type UnionAccess, iconTargets, unionAccess } from './icon-targets';
+
+/** Only for those who may see a union's logs. */
+const unionIcon = '公会联盟';
+
+/** The server's icons of a group; each leads somewhere. */
+@Component({
+  selector: 'icon-grid',
+  imports: [StateComponent],
+  template: `
+    <div class="grid">
+      @for (icon of icons; track icon) {
+        @if (icon.name !== unionIcon || access.areaCode || access.union) {
+          <button type="button" [class.dot]="marks()(icon)" (click)="turnPage(icon)">
+            <img [src]="icon.url" alt="" />{{ icon.name }}
+            @if (marks()(icon)) {
+              <span class="unseen">有新内容</span>
+            }
+          </button>
+        }
+      }
+    </div>
+    @if (icons?.length === 0) {
+      <x-state failed="图标没有加载成功，请检查网络" (retry)="initImageLink()" />
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+    /* Two rows, before they are there, too */
+    .grid:empty {
+      height: calc(172px * var(--zoom));
+    }
+    x-state {
+      margin-top: calc(-172px * var(--zoom));
+    }
+  `,
+})
+export class IconGridComponent extends BLKComponent {
+  readonly groupName = input.required<string>();
+  /** Whether an icon has a red dot. */
+  readonly marks = input<(icon: ImageLinkRecord) => boolean>(() => false);
+  readonly unionIcon = unionIcon;
+  icons?: ImageLinkRecord[];
+  access: UnionAccess = {};
+
+  protected override onInit() {
+    void this.initImageLink();
+  }
+  async initImageLink() {
+    this.icons = undefined;
+    this.icons = await mediaData.imageLinks(this.groupName()).catch(() => []);
+    if (this.icons.some(({ name }) => name === unionIcon)) this.access = await unionAccess();
+  }
+  turnPage({ linkType, link }: ImageLinkRecord) {
+    void pageHelp.toLink(linkType, link, iconTargets(this.access));
+  }
+}
