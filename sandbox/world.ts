@@ -3,6 +3,8 @@ import { CityGame } from './citygame/city-game';
 import { Clock } from './clock';
 import { GameCollections } from './platform/games';
 import { Platform } from './platform/platform';
+import { Tasks } from './platform/tasks/tasks';
+import { Vips } from './platform/vip';
 import { Wallets } from './platform/wallets';
 
 /** Everything that the sandbox server knows, in memory. Each feature keeps its own part. */
@@ -12,6 +14,8 @@ export class World {
   readonly platform = new Platform();
   readonly wallets = new Wallets(this.clock, this.accounts);
   readonly collections = new GameCollections(this.clock);
+  readonly vip = new Vips(this.clock, this.wallets, playerId => this.tasks.payGifts(playerId));
+  readonly tasks: Tasks = new Tasks(this.clock, this);
   readonly cityGame = new CityGame(this.clock, this.accounts);
   /** Where the sandbox serves the app. */
   url = '';

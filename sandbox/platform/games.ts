@@ -1,5 +1,5 @@
 import type { GameLevelConfig, MyGameRecord } from '../../src/core/api/game';
-import { BusinessReturnCode } from '../../src/core/enums';
+import { BusinessReturnCode, TaskParamName } from '../../src/core/enums';
 import type { Clock } from '../clock';
 import type { Methods } from '../contract';
 import { Refusal } from '../refusal';
@@ -105,6 +105,7 @@ export const game: Methods<'game'> = {
     if (stored.length >= slots) throw new Refusal(BusinessReturnCode.EnshrineLimit, '收藏槽位已满');
     const games = world.collections.of(session.me.id);
     games.set(gId, { playedMS: games.get(gId)?.playedMS ?? 0, isStored: true, collectedMS: world.clock.nowMS });
+    world.tasks.did(session.me.id, TaskParamName.TASK_ALL_ENSHRINE_GAME);
     return { code: 0 };
   },
   cancelEnshrineMyGame({ gId }, { world, session }) {

@@ -1,4 +1,5 @@
 import type { UserInfoRecord } from '../../src/core/api/user';
+import { VIPPermissionTypeCode } from '../../src/core/enums';
 import type { Player } from '../accounts/players';
 import type { World } from '../world';
 
@@ -12,10 +13,10 @@ export const profileOf = (player: Player, world: World): UserInfoRecord => ({
   birthday: '',
   address: '',
   inviteCode: `XH${player.id}`,
-  maxInviteNum: 20,
-  totalInviteNum: 3,
-  inviteNumOf1888: 1,
-  vipLevel: 1,
+  maxInviteNum: world.vip.grant(player.id, VIPPermissionTypeCode.INVITE_PLAYER),
+  totalInviteNum: world.vip.friendsOf(player.id),
+  inviteNumOf1888: world.vip.friendsOf(player.id),
+  vipLevel: world.vip.levelOf(player.id),
   enshrineGameGrade: 3,
   myGameNum: world.collections.stored(player.id).length,
 });

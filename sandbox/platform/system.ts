@@ -2,7 +2,7 @@ import { TokenType } from '../../src/core/enums';
 import { worldTaxes } from '../citygame/cities/cities';
 import type { Methods } from '../contract';
 import { transferConfig } from './transfers';
-import { vipConfig } from './vip';
+import { vipConfig } from './vip-levels';
 
 export const systemX: Methods<'systemX'> = {
   getServerTimeMS: (_, { world }) => world.clock.nowMS,
@@ -55,8 +55,4 @@ export const systemX: Methods<'systemX'> = {
 
 export const view: Methods<'view'> = {
   redDot: ({ name }) => ({ visible: ['任务', '任务集市'].includes(name) }),
-};
-
-export const mission: Methods<'mission'> = {
-  setTaskMark: () => ({}),
 };

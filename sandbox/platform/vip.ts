@@ -1,77 +1,142 @@
-import type { VipConfigRecord, VipPermissions } from '../../src/core/api/vip-system';
-import { TokenType, VIPPermissionTypeCode as Permission } from '../../src/core/enums';
+import type { PersonName } from '../../src/core/api/people';
+import { BusinessReturnCode, TokenType, TransferEventCode, VIPPermissionTypeCode } from '../../src/core/enums';
+import { Clock, dayOf } from '../clock';
 import type { Methods } from '../contract';
-import { privilegePicture } from './picture-names';
+import { Refusal } from '../refusal';
+import { levelNames, levels, permissionsOf } from './vip-levels';
+import type { Wallets } from './wallets';
 
-const prices = [0, 98, 298, 698, 1298, 2998, 5998, 12_998, 29_998];
+/** What comes back of a price, day by day. */
+interface Rebate {
+  vipLevel: number;
+  /** Who got the level. */
+  userInfo: PersonName;
+  perDay: number;
+  type: TokenType;
+  days: number;
+  firstDay: number;
+}
+interface Member {
+  level: number;
+  /** Invited friends who count, as they really play. */
+  friends: number;
+  rebates: Rebate[];
+}
 
-/** What a level grants: name, picture, description, and the value at each level from 0. */
-const privileges = [
-  {
-    type: Permission.MINING_ENERGY,
-    bz: '活力值加成',
-    iconImg: privilegePicture('speed'),
-    des: '游戏和收藏产出的活力值按比例增加',
-    values: [0, 5, 10, 15, 20, 30, 40, 50, 60],
-  },
-  {
-    type: Permission.ENERGY_PRODUCT,
-    bz: '活力值存储上限',
-    iconImg: privilegePicture('storage'),
-    des: '每个游戏可以存储更多活力值',
-    values: [0, 10, 20, 30, 40, 60, 80, 100, 150],
-  },
-  {
-    type: Permission.INVITE_PLAYER,
-    bz: '邀请好友数量',
-    iconImg: privilegePicture('invite'),
-    des: '可以邀请更多好友并获得奖励',
-    values: [10, 20, 40, 80, 150, 300, 600, 1200, 3000],
-  },
-  {
-    type: Permission.GUILD_JOIN_VIP,
-    bz: '可拥有公会数量',
-    iconImg: privilegePicture('guild'),
-    des: '可以同时加入更多公会',
-    values: [1, 1, 2, 2, 3, 4, 5, 6, 8],
-  },
-  {
-    type: Permission.QXS_ALLOT,
-    bz: '持币福利',
-    iconImg: privilegePicture('welfare'),
-    des: '持有QXT每天获得QXS',
-    values: [0, 0, 1, 2, 3, 4, 5, 6, 8],
-  },
+/** A few who have been here for a while; everybody else begins at level 0 without friends. */
+const veterans: Record<number, Pick<Member, 'level' | 'friends'>> = {
+  10001: { level: 1, friends: 4 },
+  10002: { level: 0, friends: 2 },
+  10004: { level: 0, friends: 3 },
+};
+/** The levels that the first player paid for, also for friends, and how many days ago. */
+const gifts: [level: number, daysAgo: number, userInfo: PersonName][] = [
+  [1, 18, { nickName: '沈知意', phone: '13812345678' }],
+  [2, 44, { nickName: '林溪', phone: '13700000012' }],
+  [1, 2, { phone: '15812340046' }],
 ];
 
-const levels = prices.map((originCNY, level): VipConfigRecord => ({
-  level,
-  value: originCNY * 100,
-  type: TokenType.QXS,
-  originCNY,
-  inviteNum: level && 5 * 2 ** (level - 1),
-  rebateRatio: level * 5,
-  rebateDays: level && 30,
-  vipPermission: privileges
-    .filter(({ values }) => values[level])
-    .map(({ type, bz, iconImg }) => ({ type, bz, iconImg })),
-}));
-const permissionsOf = (level: number): VipPermissions =>
-  Object.fromEntries(privileges.map(({ type, values }) => [type, { value: values[level] ?? 0 }]));
+/** VIP levels, the friends who count for them, and what comes back of their prices. */
+export class Vips {
+  private readonly members = new Map<number, Member>();
 
-/** The VIP part of the common configuration. */
-export const vipConfig = {
-  vip: Object.fromEntries(
-    ['ordinary', 'silver', 'gold', 'platinum', 'diamonds', 'master', 'master2', 'glory', 'king'].map((name, i) => [
-      name,
-      i,
-    ]),
-  ),
-  vipPermiss: Object.fromEntries(privileges.map(({ type, des }) => [type, { des }])),
-  vipUpgrade: levels.map(({ level, value }) => ({ vipLevel: level, minTotalRechargeValue: value })),
-};
+  constructor(
+    private readonly clock: Clock,
+    private readonly wallets: Wallets,
+    /** Told of every new level. */
+    private readonly onRaised: (playerId: number) => void,
+  ) {
+    clock.everyNight(() => this.payBack());
+  }
+
+  levelOf(playerId: number): number {
+    return this.of(playerId).level;
+  }
+  friendsOf(playerId: number): number {
+    return this.of(playerId).friends;
+  }
+  /** What the player's level grants, as a percent or a number. */
+  grant(playerId: number, type: VIPPermissionTypeCode): number {
+    return permissionsOf(this.levelOf(playerId))[type]?.value ?? 0;
+  }
+  /** A friend whom the player invited plays for real now. */
+  friendCame(playerId: number) {
+    this.of(playerId).friends++;
+  }
+  rebatesOf(playerId: number): (Rebate & { remainDays: number })[] {
+    const today = dayOf(this.clock.nowMS);
+    return this.of(playerId).rebates.map(rebate => ({
+      ...rebate,
+      remainDays: Math.max(0, rebate.firstDay + rebate.days - today),
+    }));
+  }
+
+  /** Free for who has invited enough friends, else for what the levels' prices differ by. */
+  buy(playerId: number, level: number, userInfo: PersonName) {
+    const member = this.of(playerId);
+    const target = levels[level];
+    if (!target) throw new Refusal(BusinessReturnCode.BuyFail, '没有这个会员等级');
+    if (level <= member.level) throw new Refusal(BusinessReturnCode.BuyAlready, '您已经是这个等级或更高等级的会员');
+    const isEarned = level <= 2 && level === member.level + 1 && member.friends >= target.inviteNum;
+    if (!isEarned) {
+      const price = target.value - levels[member.level].value;
+      const desc = `购买${levelNames[level]}`;
+      this.wallets.change(playerId, target.type, -price, { event: TransferEventCode.BUY_VIP, desc });
+      member.rebates.unshift({
+        vipLevel: level,
+        userInfo,
+        ...this.shareOf(price, level),
+        firstDay: dayOf(this.clock.nowMS) + 1,
+      });
+    }
+    member.level = level;
+    this.onRaised(playerId);
+  }
+
+  private shareOf(price: number, level: number) {
+    const { rebateRatio, rebateDays: days, type } = levels[level];
+    return { perDay: Math.floor((price * rebateRatio) / 10_000 / days), days, type };
+  }
+  private payBack() {
+    for (const playerId of this.members.keys())
+      for (const { remainDays, firstDay, type, perDay } of this.rebatesOf(playerId))
+        if (remainDays > 0 && firstDay <= dayOf(this.clock.nowMS))
+          this.wallets.change(playerId, type, perDay, { event: TransferEventCode.SYSTEM_GRANT, desc: '会员每日福利' });
+  }
+  private of(playerId: number): Member {
+    const today = dayOf(this.clock.nowMS);
+    const member = this.members.get(playerId) ?? {
+      ...(veterans[playerId] ?? { level: 0, friends: 0 }),
+      rebates: (playerId === 10001 ? gifts : []).map(([vipLevel, daysAgo, userInfo]) => ({
+        vipLevel,
+        userInfo,
+        ...this.shareOf(levels[vipLevel].value - levels[vipLevel - 1].value, vipLevel),
+        firstDay: today - daysAgo,
+      })),
+    };
+    this.members.set(playerId, member);
+    return member;
+  }
+}
 
 export const vipSystem: Methods<'vipSystem'> = {
   getVipConfigListInfo: () => ({ vipConfigList: levels }),
   getVipPermissonsByVipLevels: ({ vipLevels }) => ({ permissionsOfVipLevels: vipLevels.map(permissionsOf) }),
+  buyVip({ level }, { world, session: { me } }) {
+    world.vip.buy(me.id, level, { nickName: me.nickName, phone: me.phone });
+    return {};
+  },
+  getVIPPaymentRebate: ({ offset, pagSize }, { world, session }) => ({
+    logs: world.vip
+      .rebatesOf(session.me.id)
+      .slice((offset - 1) * pagSize, offset * pagSize)
+      .map(({ vipLevel, userInfo, perDay, type, days, remainDays }) => ({
+        vipLevel,
+        userInfo,
+        maxRebateDays: days,
+        remainDays: Math.min(days, remainDays),
+        rebatePerDay: perDay,
+        rebateType: type,
+      })),
+  }),
 };

@@ -33,17 +33,17 @@ export class VipPermissionItem extends DataItemBase<VipPermissions> {
   }
 }
 
-/** Name and badge picture of each level, from 0. */
+/** Name, badge picture and colour of each level, from 0; styles have the colours by `data-level` (platform-pages.css). */
 const levels = [
-  ['普通会员', 'ordinary'],
-  ['白银会员', 'silver'],
-  ['黄金会员', 'gold'],
-  ['铂金会员', 'platinum'],
-  ['钻石会员', 'diamonds'],
-  ['大师会员', 'master'],
-  ['宗师会员', 'master2'],
-  ['荣耀会员', 'glory'],
-  ['王者会员', 'king'],
+  ['普通会员', 'ordinary', '#bc8a61'],
+  ['白银会员', 'silver', '#d9f1f4'],
+  ['黄金会员', 'gold', '#ffe300'],
+  ['铂金会员', 'platinum', '#0dccc1'],
+  ['钻石会员', 'diamonds', '#7f87e0'],
+  ['大师会员', 'master', '#39a104'],
+  ['宗师会员', 'master2', '#ff7204'],
+  ['荣耀会员', 'glory', '#4b0daa'],
+  ['王者会员', 'king', '#ae0613'],
 ];
 
 /** VIP levels: their prices, names, badges and permissions. */
@@ -68,9 +68,12 @@ export class VIPData {
   getVIPList(): Promise<DeepReadonly<VipConfigRecord[]> | null> {
     return this.VIPInfo.getData();
   }
-  /** Levels outside 0 to 8 have neither name nor badge. */
+  /** Levels outside 0 to 8 have neither name nor colour nor badge. */
   nameForLevel(level: number): string | undefined {
     return levels[level]?.[0];
+  }
+  colorForLevel(level: number): string | undefined {
+    return levels[level]?.[2];
   }
   badgeUrlForLevel(level: number): string | undefined {
     return levels[level] && `assets/imgs/VIP/${levels[level][1]}.png`;
