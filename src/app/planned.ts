@@ -1,5 +1,4 @@
 import type { AuthTypeCode } from '../core/enums/app';
-import type { TokenType } from '../core/enums/token-type';
 import type { PayConfirm } from '../framework/page-help';
 
 /** Pages to come, with what those who open them already give. Whoever builds one removes its line. */
@@ -8,7 +7,6 @@ declare module '../framework/pages' {
     AuthCorePage: { authTypeVal: AuthTypeCode };
     GameDetailPage: { onegameId: number; isNotMyGame: boolean };
     PayConfirmModalPage: PayConfirm;
-    TransferPage: { tokenType: TokenType };
     ShareQxoraPage: { type?: string; typeId?: string; shareInto?: unknown };
   }
 }

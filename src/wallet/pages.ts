@@ -9,4 +9,12 @@ export const walletPages = {
     segment: 'wallet-detail',
     load: () => import('../pages/wallet-detail/wallet-detail.page').then(m => m.WalletDetailPage),
   },
+  walletContributionPage: {
+    selector: 'page-wallet-contribution',
+    load: () => import('./contribution/contribution.page').then(m => m.walletContributionPage),
+  },
+  TransferPage: {
+    selector: 'page-transfer',
+    load: () => import('./transfer/transfer.page').then(m => m.TransferPage),
+  },
 };

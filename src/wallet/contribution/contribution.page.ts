@@ -1,0 +1,47 @@
+import { Component, viewChild } from '@angular/core';
+import { TokenData } from '../../core/data/token-data';
+import { TokenType } from '../../core/enums/token-type';
+import { pictureData } from '../../core/media/picture-data';
+import { decimal } from '../../core/util/decimals';
+import { BLKComponent } from '../../framework/blk-component';
+import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
+import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { Icon } from '../../theme/icon';
+import { WalletLedgerComponent } from '../ledger/wallet-ledger.component';
+
+/** The player's contribution points, which are a token of their own, and how they came and went. */
+@Component({
+  selector: 'page-wallet-contribution',
+  imports: [BlkHeaderComponent, Icon, PageWrapComponent, WalletLedgerComponent],
+  templateUrl: './contribution.page.html',
+})
+export class walletContributionPage extends BLKComponent {
+  override pageName = 'walletContributionPage';
+  readonly tokenType = TokenType.QXTA;
+  /** With two decimals. */
+  balance = '--';
+  failed = false;
+  introduceShow = true;
+  icon = '';
+  private readonly ledger = viewChild(WalletLedgerComponent);
+
+  willEnter() {
+    void this.getQXTA();
+    void this.getIcon();
+    this.ledger()?.restart();
+  }
+  async getQXTA() {
+    this.failed = false;
+    try {
+      const held = await TokenData.inst.getUserTokenInfoData(this.tokenType);
+      if (held) this.balance = decimal(held.balance).toFixed(2);
+    } catch (error) {
+      console.error(error);
+      this.failed = true;
+    }
+  }
+  private async getIcon() {
+    const token = await TokenData.inst.getTokenInfoData(this.tokenType).catch(() => null);
+    this.icon = pictureData.getPicture(token?.icon);
+  }
+}
