@@ -36,14 +36,7 @@ function* month(playerId: number): Generator<Move> {
     if (day <= 14)
       for (const id of [1, 3, 4]) {
         const { payload, name } = gameOf(id);
-        yield move(
-          QXT,
-          safeAdd(0.8, some(day, id) / 10),
-          Event.SYSTEM_MINE,
-          `${name}的活力值所得`,
-          2 + id / 10,
-          payload,
-        );
+        yield move(QXT, (8 + some(day, id)) / 10, Event.SYSTEM_MINE, `${name}的活力值所得`, 2 + id / 10, payload);
       }
     if (day % 6 === 2) {
       const { payload, name } = gameOf(day % 4 === 0 ? 1 : 3);

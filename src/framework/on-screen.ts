@@ -29,7 +29,10 @@ export function activeStack(): NavStack | undefined {
   return stackOf(nav);
 }
 
-/** The class that gives an overlay the look of the page under it, whatever signs that has; before the first page the app is night blue. */
+/**
+ * The class that gives an overlay the look of the page under it, whatever signs stand on that. Before the first page the
+ * app is night blue.
+ */
 export function mood(): 'city' | '' {
   const page = activeStack()?.active;
   return !page || page.closest('.city') || page.querySelector('.page.city') ? 'city' : '';
