@@ -11,6 +11,8 @@ const owner = {
   'search-game': 'games',
   wallet: 'wallet',
   'wallet-detail': 'wallet',
+  'game-packs': 'games',
+  'game-user-manage': 'games',
 };
 
 /** The room that a file under src/ belongs to: core, framework, theme, app, or a feature (citygame has several). */

@@ -9,6 +9,7 @@ import { guild } from './platform/guilds';
 import { area, home, unions } from './platform/home';
 import { systemX, view } from './platform/system';
 import { mission } from './platform/tasks/tasks';
+import { gamePacks } from './platform/packs';
 import { vipSystem } from './platform/vip';
 import { tokenMethods } from './platform/tokens';
 import { recipientMethods, transferMethods } from './platform/transfers';
@@ -24,7 +25,7 @@ export const methods: { [N in keyof Api]?: Methods<N> } = {
   mission,
   wallet: { ...tokenMethods, ...transferMethods },
   vipSystem,
-  game: { ...game, ...cityGameMethods.game },
+  game: { ...game, ...gamePacks },
   energy,
   enshrineSystem,
   guild: { ...guild, ...unions },

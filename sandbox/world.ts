@@ -2,6 +2,7 @@ import { Accounts } from './accounts/accounts';
 import { CityGame } from './citygame/city-game';
 import { Clock } from './clock';
 import { GameCollections } from './platform/games';
+import { GamePacks } from './platform/packs';
 import { Platform } from './platform/platform';
 import { Tasks } from './platform/tasks/tasks';
 import { Vips } from './platform/vip';
@@ -16,6 +17,7 @@ export class World {
   readonly collections = new GameCollections(this.clock);
   readonly vip = new Vips(this.clock, this.wallets, playerId => this.tasks.payGifts(playerId));
   readonly tasks: Tasks = new Tasks(this.clock, this);
+  readonly packs = new GamePacks(this.clock);
   readonly cityGame = new CityGame(this.clock, this.accounts);
   /** Where the sandbox serves the app. */
   url = '';

@@ -6,6 +6,7 @@ import { miningAssets } from './draw/mining';
 import { platformAssets } from './draw/platform';
 import { societyAssets } from './draw/society';
 import { CarDirection, car, carSizes, expedition } from './draw/city';
+import { rocket } from './draw/games/signs';
 import { portrait } from './draw/goods';
 
 /** Pictures that come with the app, by their path under src/assets/. */
@@ -25,6 +26,7 @@ export function* packaged(): Generator<Drawing> {
     svg: portrait(4, { sex: 'female', role: 'allRound' }),
     size: [240, 240],
   };
+  yield { path: 'imgs/games/rocket.webp', svg: rocket, size: [220, 220] };
   yield* companyPagePictures();
   yield* playerPictures();
   yield* platformAssets();

@@ -6,4 +6,22 @@ export const gamePages = {
     segment: 'search-game',
     load: () => import('../pages/search-game/search-game.page').then(m => m.SearchGamePage),
   },
+  GameRulePage: {
+    selector: 'page-game-rule',
+    load: () => import('./levels/game-rule.page').then(m => m.GameRulePage),
+  },
+  GameUpgradePage: {
+    selector: 'page-game-upgrade',
+    load: () => import('./levels/game-upgrade.page').then(m => m.GameUpgradePage),
+  },
+  GamePacksPage: {
+    selector: 'page-game-packs',
+    segment: 'game-packs',
+    load: () => import('../pages/game-packs/game-packs.page').then(m => m.GamePacksPage),
+  },
+  GameUserManagePage: {
+    selector: 'page-game-user-manage',
+    segment: 'game-user-manage',
+    load: () => import('../pages/game-user-manage/game-user-manage.page').then(m => m.GameUserManagePage),
+  },
 };

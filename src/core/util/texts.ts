@@ -12,3 +12,6 @@ export const numberCutByLength = (text: string, length: number): string[] =>
   String(text).match(new RegExp(`[^]{1,${length}}`, 'g')) ?? [];
 /** Whether a text holds Chinese or another character of the far ranges, emoji included. */
 export const isChineseString = (text: string): boolean => /[\u3220-\uFA29]/.test(text);
+/** The words of a text with tags. */
+export const plainText = (markup = ''): string =>
+  new DOMParser().parseFromString(markup, 'text/html').body.textContent.trim();

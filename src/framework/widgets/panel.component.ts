@@ -4,7 +4,7 @@ import { Component, input, output } from '@angular/core';
 @Component({
   selector: 'panel',
   template: `
-    <header [style.background]="headBgColor()">
+    <header [style.--head]="headBgColor()">
       <h2>{{ headText() }}</h2>
       @if (isShowBtn()) {
         <button type="button" (click)="turnPage()">{{ btnText() }}</button>
@@ -26,7 +26,10 @@ import { Component, input, output } from '@angular/core';
       justify-content: space-between;
       min-height: var(--tap);
       padding-left: var(--s4);
-      color: var(--gold-ink);
+      background:
+        linear-gradient(var(--head) 0 0) 0 / 4px no-repeat,
+        linear-gradient(rgb(255 255 255 / 0.74) 0 0),
+        var(--head);
     }
     h2 {
       margin: 0;

@@ -1,4 +1,4 @@
-import { AfterViewInit, Component, ElementRef, OnDestroy, input, viewChild } from '@angular/core';
+import { AfterViewInit, Component, ElementRef, OnDestroy, effect, input, viewChild } from '@angular/core';
 import { xAxisType } from '../../../core/enums/app';
 import { formatDateMS } from '../../../core/util/format-date';
 import { oneDayMS } from '../../../core/util/time';
@@ -13,11 +13,15 @@ export function datesAndValues(times: number[], values: number[]) {
   };
 }
 
-/** One smooth filled line over days. The host calls `initLine()` again once its lists are filled. */
+/** One smooth filled line over days, with the latest one marked. It follows the host's lists. */
 @Component({
   selector: 'statistical-chart',
   template: `<div #line class="chart" role="img" [attr.aria-label]="seriesName()"></div>`,
-  styleUrl: './chart.css',
+  styles: `
+    .chart {
+      height: calc(190px * var(--zoom));
+    }
+  `,
 })
 export class StatisticalChartComponent implements AfterViewInit, OnDestroy {
   /** Milliseconds. */
@@ -28,6 +32,12 @@ export class StatisticalChartComponent implements AfterViewInit, OnDestroy {
   private readonly line = viewChild.required<ElementRef<HTMLElement>>('line');
   private chart?: Chart;
 
+  constructor() {
+    effect(() => {
+      const points = [this.xAxisData(), this.yAxisData()];
+      if (this.chart && points) this.initLine();
+    });
+  }
   ngAfterViewInit() {
     this.initLine();
   }
@@ -38,14 +48,24 @@ export class StatisticalChartComponent implements AfterViewInit, OnDestroy {
   initLine() {
     this.chart ??= new Chart(this.line().nativeElement);
     const { dates, values } = datesAndValues(this.xAxisData(), this.yAxisData());
+    const css = getComputedStyle(this.line().nativeElement);
+    const [accent, text, hair] = ['--accent', '--text-2', '--hair'].map(name => css.getPropertyValue(name).trim());
     this.chart.setOption({
+      textStyle: { fontFamily: css.fontFamily },
       tooltip: { trigger: 'axis', axisPointer: { type: 'none' } },
-      grid: { left: 48, right: 16, top: 24, bottom: 32 },
-      xAxis: { type: 'category', data: this.xType() === xAxisType.Date ? dates : [] },
+      grid: { left: 44, right: 20, top: 12, bottom: 28 },
+      xAxis: {
+        type: 'category',
+        data: this.xType() === xAxisType.Date ? dates : [],
+        axisLine: { lineStyle: { color: hair } },
+        axisTick: { show: false },
+        axisLabel: { color: text },
+      },
       yAxis: {
         type: 'value',
         axisLine: { show: false },
-        axisLabel: { margin: 2, formatter: chineseLabel, hideOverlap: true },
+        splitLine: { lineStyle: { color: hair } },
+        axisLabel: { color: text, margin: 6, formatter: chineseLabel, hideOverlap: true },
       },
       series: [
         {
@@ -53,20 +73,10 @@ export class StatisticalChartComponent implements AfterViewInit, OnDestroy {
           type: 'line',
           smooth: true,
           symbol: 'circle',
-          symbolSize: 5,
-          itemStyle: { color: '#00A1FE' },
-          lineStyle: { color: 'transparent' },
-          areaStyle: {
-            color: {
-              type: 'linear',
-              ...{ x: 0, y: 0, x2: 0, y2: 1 },
-              colorStops: [
-                { offset: 0, color: '#81befd' },
-                { offset: 0.4, color: '#81befd' },
-                { offset: 1, color: '#e4f2ff' },
-              ],
-            },
-          },
+          symbolSize: (_: number, { dataIndex }: { dataIndex: number }) => (dataIndex === values.length - 1 ? 9 : 0),
+          itemStyle: { color: accent },
+          lineStyle: { width: 2.5, color: accent },
+          areaStyle: { color: accent, opacity: 0.12 },
           data: values,
         },
       ],

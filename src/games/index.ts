@@ -1,0 +1,1 @@
+export { gameUsersChanged } from './accounts/changed';

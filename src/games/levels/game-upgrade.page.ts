@@ -1,0 +1,117 @@
+import { Component } from '@angular/core';
+import { api } from '../../core/api';
+import { CommonData } from '../../core/data/common-data';
+import { TokenData } from '../../core/data/token-data';
+import { UserData } from '../../core/data/user-data';
+import { TokenType } from '../../core/enums/token-type';
+import { Failure, failureText } from '../../core/rpc/failure';
+import { safeSub } from '../../core/util/decimals';
+import { textOf } from '../../core/util/numbers';
+import { BLKComponent } from '../../framework/blk-component';
+import { CommonAlert } from '../../framework/common-alert';
+import { Deed } from '../../framework/deed';
+import { modalAnswer } from '../../framework/nav-stack';
+import { markup, pageHelp } from '../../framework/page-help';
+import { pageParams } from '../../framework/pages';
+import { PageBarComponent } from '../../framework/widgets/page-bar.component';
+import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { StateComponent } from '../../framework/widgets/state.component';
+import { type Upgrade, upgradeOf, worthOf } from './upgrade';
+
+const title = '温馨提示';
+/** Codes of a refusal: the balance is too low; the price isn't the one of now. */
+const tooLittle = 1;
+const outdated = -1;
+
+/** Sells the next level of a game. Opened as a sheet. */
+@Component({
+  selector: 'page-game-upgrade',
+  imports: [PageBarComponent, PageWrapComponent, StateComponent],
+  templateUrl: './game-upgrade.page.html',
+  styleUrl: './game-upgrade.page.css',
+})
+export class GameUpgradePage extends BLKComponent {
+  override pageName = 'GameUpgradePage';
+  readonly params = pageParams<{ gId: number }>();
+  readonly done = modalAnswer<void>();
+  readonly buying = new Deed({ name: 'gameUpgrade', inForm: true });
+  offer?: Upgrade;
+  failure = '';
+  userTokeBalanceVal?: number;
+  cny_money = NaN;
+  protected readonly textOf = textOf;
+
+  protected override onInit() {
+    void this.loadGameInfo();
+    void this.getUserBalance();
+  }
+  async loadGameInfo() {
+    this.failure = '';
+    try {
+      const [item] = await UserData.inst.getMyGameItemList([this.params.gId]);
+      const [record, levels] = await Promise.all([item.getData(true), UserData.inst.getGameMineConfigs()]);
+      this.offer = record ? upgradeOf(record, levels ?? []) : undefined;
+      if (!this.offer) throw new Failure('获取数据失败');
+      const { cost } = this.offer;
+      this.cny_money = worthOf(cost, (await CommonData.inst.commonConfig.getData())?.rst?.RMBToQXS);
+    } catch (error) {
+      console.error(error);
+      if (!this.offer) this.failure = failureText(error); // without its worth in yuan the level can be bought
+    }
+  }
+  private async getUserBalance() {
+    try {
+      const balance = await TokenData.inst.getUserTokenInfoItem(TokenType.QXS).getData(true);
+      this.userTokeBalanceVal = balance?.balance;
+    } catch (error) {
+      console.error(error);
+    }
+  }
+
+  shopping({ cost }: Upgrade) {
+    CommonAlert.inst.createAlert({
+      title,
+      message: `是否花费${cost}${this.NAMES.QXS}升级`,
+      enableBackdropDismiss: false,
+      button1: { text: '取消' },
+      button2: { text: '确定', handler: () => void this.doShopping(cost) },
+    });
+  }
+  private async doShopping(cost: number) {
+    const { buying } = this;
+    const sold = await buying.run(() => api.game.myGameUpgrade({ gId: this.params.gId, value: cost }), this.changed);
+    if (sold?.result?.rst === 0) return this.end('恭喜你，游戏升级成功！');
+    if (sold) return this.tell('升级失败，请稍后再试');
+    if (!buying.fault) return; // another one runs
+    if (buying.code === tooLittle) return this.offerRecharge(cost);
+    if (buying.code !== outdated) return this.tell(buying.faultOf('升级失败，'));
+    if (!buying.unsure) this.changed();
+    this.end(buying.faultOf('升级失败，'));
+  }
+  /** The game's page listens to both. */
+  private readonly changed = () => {
+    UserData.inst.myGameDetails.items.get(`${this.params.gId}`)?.setModified();
+    void TokenData.inst.setAllUserTokenModified();
+  };
+  private tell(message: string) {
+    CommonAlert.inst.createAlert({ title, message });
+  }
+  private end(message: string) {
+    this.tell(message);
+    this.done();
+  }
+  private async offerRecharge(cost: number) {
+    await this.getUserBalance();
+    const balance = this.userTokeBalanceVal;
+    const disparity = balance === undefined ? cost : safeSub(cost, balance);
+    CommonAlert.inst.createAlert({
+      message: markup`账户余额不足（剩余：${textOf(balance)}）<br />去charge吧`,
+      enableBackdropDismiss: false,
+      button1: { text: '取消' },
+      button2: {
+        text: 'charge',
+        handler: () => void pageHelp.push('RechargePage', { isRecharge: true, disparity }),
+      },
+    });
+  }
+}

@@ -1,0 +1,27 @@
+import type { GameLevelConfig } from '../../core/api/game';
+import { upgradeOf, worthOf } from './upgrade';
+
+const levels = [1, 2, 3].map((level): GameLevelConfig => ({
+  level,
+  qxtWei: level * 10e6,
+  value: level * 100,
+  enshrinesSpeedM: level,
+  miningSpeedM: level + 4,
+  energyMax: level * 200,
+}));
+
+it.each([
+  [undefined, 0, [1, 2, 2, 6, 400, 100]], // priced by the level that ends, with the figures of the one that begins
+  [2, 5e6, [2, 3, 3, 7, 600, 150]],
+  [3, 15e6, [3, 4, 3, 7, 600, 150]],
+  [3, 31e6, [3, 4, 3, 7, 600, -10]],
+])('after level %s with %s of experience: %j', (level, experience, upgrade) =>
+  expect(Object.values(upgradeOf({ level, experience }, levels)!)).toEqual(upgrade),
+);
+it('has no offer without a table', () => expect(upgradeOf({ level: 1 }, [])).toBeUndefined());
+
+it.each([
+  [3, 0.05, 0.15],
+  [7, 0.123456, 0.8641],
+  [30, undefined, NaN],
+])('%s at %s: %s', (amount, rate, worth) => expect(worthOf(amount, rate)).toBe(worth));

@@ -1,0 +1,159 @@
+import { Component, input, viewChild } from '@angular/core';
+import { api } from '../../core/api';
+import type { GameRecord } from '../../core/api/game';
+import type { GameUserRecord } from '../../core/api/user';
+import type { DeepReadonly } from '../../core/data/data-item';
+import { GameData } from '../../core/data/game-data';
+import { MyGameDetailItem, UserData } from '../../core/data/user-data';
+import { VIPData } from '../../core/data/vip-data';
+import { TokenType } from '../../core/enums/token-type';
+import { VIPPermissionTypeCode } from '../../core/enums/vip';
+import { failureText } from '../../core/rpc/failure';
+import { resultOf } from '../../core/rpc/result-of';
+import { appConfig } from '../../core/settings/app-config';
+import { BLKComponent } from '../../framework/blk-component';
+import { Deed } from '../../framework/deed';
+import { pageHelp } from '../../framework/page-help';
+import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';
+import { StatisticalChartComponent } from '../../framework/widgets/charts/statistical-chart.component';
+import { PanelComponent } from '../../framework/widgets/panel.component';
+import { proportion } from '../../framework/widgets/progress-bar.component';
+import { StateComponent } from '../../framework/widgets/state.component';
+import { Icon } from '../../theme/icon';
+import { gameUsersChanged } from '../accounts/changed';
+import { miningFigures, plus, qxtOf } from './figures';
+import { FlyingGains } from './gains';
+import { guildBonus } from './guild-bonus';
+import { type Points, getEnergyLogs, getQXTLogs } from './records';
+
+/** What one game brings the player: its level, its energy with what waits to be collected, and its QXT. */
+@Component({
+  selector: 'game-mining',
+  imports: [CalculateQxtPipe, FlyingGains, Icon, PanelComponent, StateComponent, StatisticalChartComponent],
+  templateUrl: './game-mining.component.html',
+  styleUrl: './game-mining.component.css',
+})
+export class GameMiningComponent extends BLKComponent {
+  override pageName = 'GameMiningComponent';
+  readonly gId = input.required<number>();
+  game?: DeepReadonly<GameRecord>;
+  myGameDatas?: ReturnType<typeof miningFigures>;
+  /** Why they aren't there. */
+  failure = '';
+  waitEnergyOfAll = 0;
+  /** What the player's VIP level and his guild add to the speeds, in percent; nothing without them. */
+  vipPlus?: number;
+  guildPlus?: number;
+  energyLogs?: Points;
+  qxtLogs?: Points;
+  /** His first account in the game. */
+  gameUser?: GameUserRecord;
+  readonly collecting = new Deed({ name: 'collectEnergy', inForm: true });
+  protected readonly plus = plus;
+  protected readonly proportion = proportion;
+  protected readonly qxtOf = qxtOf;
+  private item?: MyGameDetailItem;
+  private readonly gains = viewChild.required(FlyingGains);
+
+  protected override onInit() {
+    gameUsersChanged.addListener(this.listener, gameId => gameId === this.gId() && void this.initGameUser());
+    void this.getMyGameData();
+    void this.getGuildDataInfo();
+    void this.initGameUser();
+    void getEnergyLogs(this.gId()).then(points => (this.energyLogs = points));
+    void getQXTLogs(this.gId()).then(points => (this.qxtLogs = points));
+  }
+  protected override onDestroy() {
+    gameUsersChanged.delListener(this.listener);
+    this.item?.onUpdatedEvent.delListener(this.listener);
+  }
+  /** Each panel has its own: the game may be open twice. */
+  private readonly listener = `gameDetail.gameInfo ${++panels}`;
+
+  /** Reads the figures; the game's page calls it after whatever changes them. */
+  async getMyGameData() {
+    this.failure = '';
+    try {
+      this.item ??= await this.follow();
+      const [info] = await GameData.inst.getGameInfoItemList([this.gId()]);
+      const [game, record, levels, user] = await Promise.all([
+        info.getData(!this.game), // what it pays out changes every day
+        this.item.getData(),
+        UserData.inst.getGameMineConfigs(),
+        UserData.inst.userInfo.getData(),
+      ]);
+      this.game = game ?? undefined;
+      if (record) this.myGameDatas = miningFigures(record, levels ?? [], qxtOf(game?.qxtWei));
+      const { baseNum, vipProNum } = await this.item.getWaitEnergyofAll();
+      this.waitEnergyOfAll = baseNum + vipProNum;
+      const [speed] = await VIPData.inst.getCurVipPermissionValues([VIPPermissionTypeCode.MINING_ENERGY]);
+      this.vipPlus = user?.vipLevel ? speed : undefined;
+    } catch (error) {
+      console.error(error);
+      this.failure = failureText(error);
+    }
+  }
+  private async follow() {
+    const [item] = await UserData.inst.getMyGameItemList([this.gId()]);
+    item.onUpdatedEvent.addListener(this.listener, () => void this.getMyGameData());
+    return item;
+  }
+  /** Reads what the guild adds; again once the player has joined one. */
+  async getGuildDataInfo() {
+    try {
+      this.guildPlus = await guildBonus(this.gId());
+    } catch (error) {
+      console.error('guild bonus not loaded:', error);
+    }
+  }
+  private async initGameUser() {
+    try {
+      const call = api.user.getGameUsers({ gameId: this.gId() });
+      this.gameUser = (await resultOf(call, '获取拥有的3方游戏账号失败: ')).gameUsers?.[0];
+    } catch (error) {
+      console.error(error);
+    }
+  }
+
+  async collectEnergyFly({ clientX: x, clientY: y }: MouseEvent) {
+    const { item, collecting } = this;
+    if (!item) return;
+    let waited = { baseNum: 0, vipProNum: 0 };
+    const collect = async () => {
+      waited = await item.getWaitEnergyofAll();
+      return api.energy.setOneEnergy({ gId: this.gId() });
+    };
+    const changed = () => {
+      UserData.inst.energyByPlayGameTimeMS.setModified();
+      item.setModified();
+    };
+    if (await collecting.run(collect, changed)) {
+      this.waitEnergyOfAll = 0;
+      this.gains().fly(`${waited.baseNum}`, { x, y });
+      const { bubbleTimtMs } = appConfig.homeEnergyIntervalTime;
+      if (this.vipPlus !== undefined)
+        this.setTimeout(() => this.gains().fly(`+${waited.vipProNum}`, { x: x + 10, y }, true), bubbleTimtMs);
+    } else if (collecting.fault) {
+      const said = collecting.unsure || collecting.code === -2;
+      pageHelp.toast(said ? collecting.fault : '网络错误，请重试', 1500);
+    }
+  }
+
+  goToGameRule() {
+    void pageHelp.push('GameRulePage', { onegameId: this.gId() });
+  }
+  gameUpGrade() {
+    void pageHelp.modal('GameUpgradePage', { gId: this.gId() }, { cssClass: 'modal_page' });
+  }
+  turnToGameAccountPage() {
+    const { createUserCostType, createUserCostValue } = this.game ?? {};
+    void pageHelp.push('GameUserManagePage', { gameId: this.gId(), createUserCostType, createUserCostValue });
+  }
+  turnToAssetRecord() {
+    void pageHelp.push('AssetRecordsPage', { goAssetTypeVal: 'energy' });
+  }
+  turnToWallet() {
+    void pageHelp.push('WalletDetailPage', { tokenType: TokenType.QXT });
+  }
+}
+let panels = 0;

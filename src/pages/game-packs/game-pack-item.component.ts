@@ -1,0 +1,78 @@
+import { Component, input } from '@angular/core';
+import { api } from '../../core/api';
+import type { GamePackPool } from '../../core/api/game';
+import { DeviceData } from '../../core/data/device-data';
+import { TokenData } from '../../core/data/token-data';
+import { copysome } from '../../core/util/document';
+import { timeMan } from '../../core/util/format-date';
+import { plainText } from '../../core/util/texts';
+import { answerOf } from '../../framework/answer-of';
+import { BLKComponent } from '../../framework/blk-component';
+import { Deed } from '../../framework/deed';
+import { toHtml } from '../../framework/markup';
+import { pageHelp } from '../../framework/page-help';
+import { HtmlPipe } from '../../framework/pipes/html.pipe';
+import { isShowTime } from './terms';
+
+/** A pack that is for sale, with the codes that the player has bought. */
+@Component({
+  selector: 'game-pack-item',
+  imports: [HtmlPipe],
+  templateUrl: './game-pack-item.component.html',
+  styleUrl: './coupon.css',
+})
+export class GamePackItemComponent extends BLKComponent {
+  override pageName = 'GamePackItemComponent';
+  readonly item = input.required<GamePackPool>();
+  keys: { key: string; receiveTimeS: number }[] = [];
+  /** The codes could not be read. */
+  isUnread = false;
+  readonly buying = new Deed({ name: 'buyPack', inForm: true });
+  protected readonly timeMan = timeMan;
+
+  protected isShowTime = (timeS: number | undefined, isEnd?: boolean) =>
+    isShowTime(timeS, DeviceData.inst.timeOfServerS(), isEnd);
+
+  protected override onInit() {
+    void this.loadKeys();
+  }
+  async loadKeys() {
+    this.isUnread = false;
+    try {
+      this.keys = (await answerOf(api.game.gamePackKeys({ poolId: this.item().id }))).keys ?? [];
+    } catch (error) {
+      console.error(error);
+      this.isUnread = true;
+    }
+  }
+
+  onBuyClick() {
+    if (this.buying.running) return;
+    const { name, content, consume = 0, token_type } = this.item();
+    pageHelp.modalPayConfirm({
+      tokenType: token_type,
+      costValue: consume,
+      title: `购买礼包: ${plainText(name)}`,
+      innerHtml: `<div>${toHtml(content)}</div>`,
+      buttonText: '确认购买',
+      callback: () => this.buy(),
+    });
+  }
+  private async buy() {
+    const { id, name } = this.item();
+    const done = await this.buying.run(
+      () => api.game.drawPacks({ poolId: id }),
+      () => TokenData.inst.setAllUserTokenModified(),
+    );
+    if (done) {
+      // at once: the list of codes may not come
+      const key = done.result?.key;
+      if (key) this.keys = [...this.keys, { key, receiveTimeS: DeviceData.inst.timeOfServerS() }];
+      pageHelp.alertMessage(`恭喜你成功购买${plainText(name)}`);
+    } else if (this.buying.fault) pageHelp.alertMessage(`购买礼包失败(${this.buying.fault})`);
+    if (done || this.buying.unsure) await this.loadKeys();
+  }
+  copyKeyCode(key: string) {
+    pageHelp.alertMessage(copysome(key) ? `礼包码复制成功: ${key}` : '礼包码复制失败');
+  }
+}

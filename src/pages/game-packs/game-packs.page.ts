@@ -1,0 +1,57 @@
+import { Component } from '@angular/core';
+import { api } from '../../core/api';
+import type { GamePackPool } from '../../core/api/game';
+import { DeviceData } from '../../core/data/device-data';
+import { copysome } from '../../core/util/document';
+import { timeMan } from '../../core/util/format-date';
+import { plainText } from '../../core/util/texts';
+import { answerOf } from '../../framework/answer-of';
+import { BLKComponent } from '../../framework/blk-component';
+import { Deed } from '../../framework/deed';
+import { pageHelp } from '../../framework/page-help';
+import { PagedList } from '../../framework/paged-list';
+import { pageParams } from '../../framework/pages';
+import { HtmlPipe } from '../../framework/pipes/html.pipe';
+import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
+import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
+import { GamePackItemComponent } from './game-pack-item.component';
+import { claimOf, conditionsOf, isShowTime } from './terms';
+
+/** The gift packs of a partner game: free ones to claim, others to buy. Their codes are redeemed in the game. */
+@Component({
+  selector: 'page-game-packs',
+  imports: [BlkHeaderComponent, GamePackItemComponent, HtmlPipe, PageWrapComponent, PagedEndComponent],
+  templateUrl: './game-packs.page.html',
+  styleUrl: './coupon.css',
+})
+export class GamePacksPage extends BLKComponent {
+  override pageName = 'GamePacksPage';
+  readonly params = pageParams<{ gameId: number }>();
+  readonly poolList = new PagedList<GamePackPool>(15, async ({ pageNum: pageNo, pageSize }) => {
+    const { list = [] } = await answerOf(api.game.gamePacksPoolList({ pageNo, pageSize, gameId: this.params.gameId }));
+    return list;
+  });
+  readonly claiming = new Deed({ name: 'drawPack', inForm: true });
+  protected readonly conditionsOf = conditionsOf;
+  protected readonly timeMan = timeMan;
+
+  protected claimOf = (pack: GamePackPool) => claimOf(pack, DeviceData.inst.timeOfServerS());
+  protected isShowTime = (timeS: number | undefined, isEnd?: boolean) =>
+    isShowTime(timeS, DeviceData.inst.timeOfServerS(), isEnd);
+
+  async drawPack(pack: GamePackPool) {
+    const { claiming } = this;
+    const done = await claiming.run(() => api.game.drawPacks({ poolId: pack.id }), undefined, pack);
+    if (done) {
+      pack.key = done.result?.key;
+      pageHelp.alertMessage(`恭喜你成功领取${plainText(pack.name)}`);
+    } else if (claiming.fault) {
+      pageHelp.alertMessage(`领取礼包失败(${claiming.fault})`);
+      void this.poolList.restart(); // without an answer the code may be there
+    }
+  }
+  copyKeyCode(key: string) {
+    pageHelp.alertMessage(copysome(key) ? '礼包码复制成功' : '礼包码复制失败');
+  }
+}
