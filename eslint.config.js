@@ -13,6 +13,10 @@ const owner = {
   'wallet-detail': 'wallet',
   'game-packs': 'games',
   'game-user-manage': 'games',
+  'vip-center': 'vip',
+  'vip-description': 'vip',
+  'active-task': 'vip',
+  'active-taskrule': 'vip',
 };
 
 /** The room that a file under src/ belongs to: core, framework, theme, app, or a feature (citygame has several). */

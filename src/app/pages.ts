@@ -7,6 +7,7 @@ import { townPages } from '../citygame/town/pages';
 import { tradePages } from '../citygame/trade/pages';
 import { widgetPages } from '../framework/widgets/pages';
 import { gamePages } from '../games/pages';
+import { vipPages } from '../vip/pages';
 import { walletPages } from '../wallet/pages';
 import { tabsPages } from './tabs/pages';
 
@@ -21,6 +22,7 @@ export const pages = {
   ...townPages,
   ...tradePages,
   ...tabsPages,
+  ...vipPages,
   ...walletPages,
   ...widgetPages,
 };

@@ -1,0 +1,166 @@
+import { Component } from '@angular/core';
+import { api } from '../../core/api';
+import type { UserInfoRecord } from '../../core/api/user';
+import { CommonData } from '../../core/data/common-data';
+import { TokenData } from '../../core/data/token-data';
+import { UserData } from '../../core/data/user-data';
+import { VIPData } from '../../core/data/vip-data';
+import { faceUrl, pictureData } from '../../core/media/picture-data';
+import { failureText } from '../../core/rpc/failure';
+import { safeSub } from '../../core/util/decimals';
+import { help } from '../../core/util/help';
+import { BLKComponent } from '../../framework/blk-component';
+import { Deed } from '../../framework/deed';
+import { pageHelp } from '../../framework/page-help';
+import { pageParams } from '../../framework/pages';
+import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
+import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { StateComponent } from '../../framework/widgets/state.component';
+import { LevelPrice, Levels, priceOf, suggestedLevel } from '../../vip/levels/prices';
+
+let opened = 0;
+
+/** The nine VIP levels: what each grants, and what it costs to move up. */
+@Component({
+  selector: 'page-vip-center',
+  imports: [BlkHeaderComponent, PageWrapComponent, StateComponent],
+  templateUrl: './vip-center.page.html',
+  styleUrl: './vip-center.page.css',
+})
+export class VipCenterPage extends BLKComponent {
+  override pageName = 'VipCenterPage';
+  /** `justShow` opens the player's own level instead of the one to buy next. */
+  readonly params = pageParams<{ justShow?: boolean } | undefined>();
+  readonly VIPData = VIPData.inst;
+  readonly tabs = Array.from({ length: 9 }, (_, level) => (level ? VIPData.inst.nameForLevel(level) : '青铜会员'));
+
+  user?: Readonly<UserInfoRecord> | null;
+  userPhone = '';
+  userIcon = '';
+  failure = '';
+  vip_level = 0;
+  vipPrivileges: { url: string; name: string; des: string }[] = [];
+  /** The chosen level's own; without it there is nothing to buy. */
+  price?: LevelPrice;
+  priceFailure = '';
+  readonly buying = new Deed();
+  private levels: Levels = [];
+  /** A newer VIP centre may lie over this one. */
+  private readonly listener = `vipCenter.userinfo ${++opened}`;
+
+  protected override onInit() {
+    UserData.inst.userInfo.onUpdatedEvent.addListener(this.listener, user => this.onUser(user));
+    void this.initAll();
+  }
+  protected override onDestroy() {
+    UserData.inst.userInfo.onUpdatedEvent.delListener(this.listener);
+  }
+  /** Back from the sign-in page, or from a page that could change what failed before. */
+  willEnter() {
+    if (this.failure) void this.initAll(false);
+  }
+
+  get vip_now_level() {
+    return this.user?.vipLevel ?? 0;
+  }
+  get showBuy() {
+    return this.vip_level > this.vip_now_level;
+  }
+
+  async initAll(mayAskToSignIn = true) {
+    this.failure = '';
+    try {
+      const user = await (mayAskToSignIn ? pageHelp.userInfoOrToLoginPage() : UserData.inst.userInfo.getData());
+      if (!user) {
+        this.failure = '登录后可以查看会员等级';
+        return;
+      }
+      const levels = (await VIPData.inst.getVIPList()) ?? [];
+      const types = [...new Set(levels.map(({ type }) => type))];
+      const held = this.params?.justShow ? [] : await TokenData.inst.getUserTokenListByTokenTypes(types);
+      const balanceOf = (type: number) => Number(held.find(token => token.type === type)?.balance ?? 0);
+      this.levels = levels;
+      this.showUser(user);
+      const own = this.vip_now_level;
+      await this.clickVIPBtn(this.params?.justShow ? own : suggestedLevel(levels, own, balanceOf));
+    } catch (error) {
+      console.error(error);
+      this.failure = failureText(error);
+    }
+  }
+  private showUser(user: Readonly<UserInfoRecord>) {
+    this.user = user;
+    this.userPhone = help.hidePhone(user.phone);
+    this.userIcon = faceUrl(user.headImg);
+  }
+  private onUser(user: Readonly<UserInfoRecord> | null | undefined) {
+    if (!user || !this.user) return;
+    const before = this.vip_now_level;
+    this.showUser(user);
+    if (this.vip_now_level !== before) void this.clickVIPBtn(this.vip_now_level);
+  }
+
+  async clickVIPBtn(level: number) {
+    this.vip_level = level;
+    this.vipPrivileges = [];
+    this.setTimeout(() => this.showTab(), 0);
+    void this.loadPrice();
+    const permissions = this.levels.find(record => record.level === level)?.vipPermission ?? [];
+    const config = await CommonData.inst.commonConfig.getData().catch(() => null); // names do without descriptions
+    if (level !== this.vip_level) return;
+    this.vipPrivileges = permissions.map(({ type, bz, iconImg }) => ({
+      url: pictureData.getPicture(iconImg),
+      name: bz,
+      des: config?.vipPermiss?.[type]?.des ?? '',
+    }));
+  }
+  async loadPrice() {
+    const [from, to] = [this.vip_now_level, this.vip_level];
+    const isAsked = () => from === this.vip_now_level && to === this.vip_level;
+    this.price = undefined;
+    this.priceFailure = '';
+    if (!this.showBuy) return;
+    try {
+      const price = await priceOf(this.levels, from, to);
+      if (isAsked()) this.price = price;
+    } catch (error) {
+      console.error(error);
+      if (isAsked()) this.priceFailure = failureText(error);
+    }
+  }
+  saved({ full, price }: LevelPrice) {
+    return safeSub(full, price);
+  }
+  private showTab() {
+    this.host.querySelector('[aria-selected=true]')?.scrollIntoView({ inline: 'nearest', block: 'nearest' });
+  }
+
+  clickBuyVIP() {
+    const { price, vip_level: level } = this;
+    if (!price || this.buying.running) return;
+    const name = VIPData.inst.nameForLevel(level);
+    pageHelp.modalPayConfirm({
+      title: `${name}购买`,
+      costValue: price.price,
+      tokenType: price.type,
+      buttonText: '确认支付',
+      sourceFrom: 'upgradeVIP',
+      callback: () => this.buy(level),
+    });
+  }
+  private async buy(level: number) {
+    const changed = () => {
+      UserData.inst.userInfo.setModified();
+      void TokenData.inst.setAllUserTokenModified();
+    };
+    if (await this.buying.run(() => api.vipSystem.buyVip({ level }), changed))
+      pageHelp.toast(`恭喜您成为${VIPData.inst.nameForLevel(level)}`);
+  }
+
+  toDescription() {
+    void pageHelp.push('VipDescriptionPage');
+  }
+  goUserInfoCenter() {
+    void pageHelp.open('UserInfoPage');
+  }
+}

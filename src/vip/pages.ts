@@ -1,0 +1,27 @@
+export const vipPages = {
+  VipCenterPage: {
+    selector: 'page-vip-center',
+    segment: 'vip-center',
+    load: () => import('../pages/vip-center/vip-center.page').then(m => m.VipCenterPage),
+  },
+  VipDescriptionPage: {
+    selector: 'page-vip-description',
+    segment: 'vip-description',
+    load: () => import('../pages/vip-description/vip-description.page').then(m => m.VipDescriptionPage),
+  },
+  VipRewardLogsPage: {
+    selector: 'vip-reward-logs',
+    load: () => import('./payback/vip-reward-logs.page').then(m => m.VipRewardLogsPage),
+  },
+  TaskPage: { selector: 'page-task', load: () => import('./tasks/task.page').then(m => m.TaskPage) },
+  ActiveTaskPage: {
+    selector: 'page-active-task',
+    segment: 'active-task',
+    load: () => import('../pages/active-task/active-task.page').then(m => m.ActiveTaskPage),
+  },
+  ActiveTaskrulePage: {
+    selector: 'page-active-taskrule',
+    segment: 'active-taskrule',
+    load: () => import('../pages/active-taskrule/active-taskrule.page').then(m => m.ActiveTaskrulePage),
+  },
+};

@@ -1,0 +1,43 @@
+import { api } from '../../core/api';
+import { TokenData } from '../../core/data/token-data';
+import { UserData } from '../../core/data/user-data';
+import { VIPData } from '../../core/data/vip-data';
+import { Deed } from '../../framework/deed';
+
+/** How far a player's friends have brought him. */
+export interface Standing {
+  level: number;
+  friends: number;
+  /** How many the next level takes; none while that isn't known. */
+  target?: number;
+}
+
+/** The two lowest VIP levels can be reached by inviting friends: who has enough of them is raised. */
+export class FriendsUpgrade {
+  private readonly raising = new Deed({ inForm: true });
+
+  /** Nothing when nobody is signed in. */
+  async standing(): Promise<Standing | undefined> {
+    const user = await UserData.inst.userInfo.getData(true);
+    if (!user) return undefined;
+    const { vipLevel: level = 0, inviteNumOf1888: friends = 0 } = user;
+    if (level > 1) return { level, friends };
+    const levels = await VIPData.inst.getVIPList();
+    return { level, friends, target: levels?.find(record => record.level === level + 1)?.inviteNum };
+  }
+  /** A level that takes no friends has to be paid, and isn't bought for the player behind his back. */
+  isDue({ level, friends, target = 0 }: Standing) {
+    return level < 2 && target > 0 && friends >= target;
+  }
+  /** Whether the player was raised; otherwise `fault` says why not, unless another try still runs. */
+  async raise({ level }: Standing): Promise<boolean> {
+    const changed = () => {
+      UserData.inst.userInfo.setModified();
+      void TokenData.inst.setAllUserTokenModified();
+    };
+    return !!(await this.raising.run(() => api.vipSystem.buyVip({ level: level + 1 }), changed));
+  }
+  get fault() {
+    return this.raising.faultOf('升级vip失败：');
+  }
+}

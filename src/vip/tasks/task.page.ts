@@ -1,0 +1,86 @@
+import { Component, viewChild } from '@angular/core';
+import { api } from '../../core/api';
+import type { TaskRecord } from '../../core/api/mission';
+import { TokenData } from '../../core/data/token-data';
+import { RpcErrorCode } from '../../core/enums/rpc-error-code';
+import { TaskState, TaskTitle } from '../../core/enums/task';
+import { answerOf } from '../../framework/answer-of';
+import { BLKComponent } from '../../framework/blk-component';
+import { Deed } from '../../framework/deed';
+import { pageHelp } from '../../framework/page-help';
+import { PagedList } from '../../framework/paged-list';
+import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';
+import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
+import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { PagedScrollComponent } from '../../framework/widgets/paged-scroll.component';
+import { TabRowComponent } from '../../framework/widgets/tab-row.component';
+
+interface TaskRow extends TaskRecord {
+  /** What claims the reward. */
+  id?: number;
+  state?: TaskState;
+  progress: number;
+}
+
+/** The tasks of the day and the achievements, with their rewards. */
+@Component({
+  selector: 'page-task',
+  imports: [BlkHeaderComponent, CalculateQxtPipe, PageWrapComponent, PagedScrollComponent, TabRowComponent],
+  templateUrl: './task.page.html',
+  styleUrl: './task.page.css',
+})
+export class TaskPage extends BLKComponent {
+  override pageName = 'TaskPage';
+  readonly TaskState = TaskState;
+  readonly tabs = [TaskTitle.Daily, TaskTitle.Achievement];
+  index = 0;
+  readonly list = new PagedList<TaskRow>(10, async ({ pageNum: pageNo, pageSize }) => {
+    const { rst = [] } = await answerOf(
+      api.mission.getTaskList({ pageNo, pageSize, taskTitle: this.tabs[this.index] }),
+    );
+    return rst.map(task => ({
+      ...task,
+      id: task.taskUserInfo?.taskId,
+      state: task.taskUserInfo?.status ?? task.status,
+      progress: task.taskUserInfo?.progress ?? 0,
+    }));
+  });
+  readonly claiming = new Deed({ inForm: true });
+  readonly asking = new Deed();
+  private readonly scroll = viewChild(PagedScrollComponent);
+
+  protected override onInit() {
+    void this.list.more();
+  }
+  changeTaskType(index: number) {
+    this.index = index;
+    this.list.rows = [];
+    this.scroll()?.toTop();
+    void this.list.restart();
+  }
+
+  async getReward(task: TaskRow) {
+    const { id, awardType } = task;
+    if (id === undefined || this.claiming.running) return;
+    const changed = () => TokenData.inst.getUserTokenInfoItem(awardType).setModified();
+    const done = await this.claiming.run(() => api.mission.drawTaskAward({ userTaskId: id }), changed, task);
+    if (done) {
+      task.state = TaskState.TASK_CLAIMED;
+      return this.tell(`恭喜你，已成功领取${done.result?.rst ?? ''}`);
+    }
+    if (this.claiming.unsure) void this.list.restart(); // shows whether it was paid
+    if (this.claiming.code !== RpcErrorCode.NOT_BOUND_3RD) return this.tell(this.claiming.faultOf('领取奖励失败：'));
+    pageHelp.alert({
+      subTitle: `领取奖励失败(${this.claiming.fault})`,
+      enableBackdropDismiss: false,
+      buttons: ['取消', { text: '前往验证', handler: () => void pageHelp.open('SettingPage') }],
+    });
+  }
+  async showTips({ content }: TaskRow) {
+    const done = await this.asking.run(() => api.mission.showTaskTips({ taskTitle: content }), undefined, content);
+    if (done) this.tell(done.result?.rst || '这种任务就不要来找提示了，按照字面意思来就对了！');
+  }
+  private tell(subTitle: string) {
+    pageHelp.alert({ subTitle, enableBackdropDismiss: false, buttons: ['确定'] });
+  }
+}
