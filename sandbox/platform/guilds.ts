@@ -1,4 +1,5 @@
-import type { GuildLevelConfig } from '../../src/core/api/guild';
+import type { GuildInfo, GuildLevelConfig } from '../../src/core/api/guild';
+import { GuildPositionCode } from '../../src/core/enums';
 import type { Methods } from '../contract';
 
 const levelConfig = (level: number): GuildLevelConfig => ({
@@ -13,7 +14,25 @@ const levelConfig = (level: number): GuildLevelConfig => ({
 });
 const levels = Array.from({ length: 10 }, (_, index) => levelConfig(index + 1));
 /** Guilds by the game that they belong to. */
-const guildOfGame: Record<number, { id: number; level: number }> = { 1: { id: 501, level: 4 } };
+const guildOfGame: Record<number, GuildInfo> = {
+  1: {
+    id: 501,
+    name: '云上茶社',
+    icon: 'guild_logo/guild1.png',
+    chairman: '顾南乔',
+    level: 4,
+    totalMember: 38,
+    memberLimit: levelConfig(4).member,
+    energyPro: levelConfig(4).memberMinePercent,
+    isExamine: 1,
+    gId: 1,
+    gameName: '云上茶馆',
+    thisWeekRank: 3,
+    lastWeekRank: 5,
+    thisRank: 3,
+    totalIncome: 182_000,
+  },
+};
 
 export const guild: Methods<'guild'> = {
   getGuildLevelConfig: () => ({ rst: levels }),
@@ -22,6 +41,22 @@ export const guild: Methods<'guild'> = {
     rst: [30, 20, 15, 10, 8, 6, 5, 3, 2, 1].map((weight, index) => ({ rankings: index + 1, weight })),
   }),
   getMyGuildIdByGameIds: ({ gIds }) => ({ rst: gIds.map(gId => ({ gId, guId: guildOfGame[gId]?.id })) }),
+  getGuildInfoByIds: ({ guildIds }) => ({
+    guildList: Object.values(guildOfGame).filter(({ id }) => guildIds.includes(id)),
+  }),
+  getMyGuildMemberInfo: ({ guId }, { session }) => ({
+    rst: {
+      id: guId * 1000,
+      uId: session.me.id,
+      nickName: session.me.nickName ?? '',
+      icon: session.me.headImg ?? '',
+      position: GuildPositionCode.GUILD_VICE_PRESIDENT,
+      vipLevel: 0,
+      gameLevel: 1,
+      contributionWeek: 0,
+      contributionTotal: 0,
+    },
+  }),
   getGuildLevelListByIds: ({ guildIds }) => ({
     list: Object.entries(guildOfGame)
       .filter(([, { id }]) => guildIds.includes(id))

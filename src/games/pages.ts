@@ -6,6 +6,7 @@ export const gamePages = {
     segment: 'search-game',
     load: () => import('../pages/search-game/search-game.page').then(m => m.SearchGamePage),
   },
+  MyGamePage: { selector: 'page-my-game', load: () => import('./my-games/my-game.page').then(m => m.MyGamePage) },
   GameRulePage: {
     selector: 'page-game-rule',
     load: () => import('./levels/game-rule.page').then(m => m.GameRulePage),

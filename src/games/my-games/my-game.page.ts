@@ -1,0 +1,72 @@
+import { Component, ElementRef, viewChild } from '@angular/core';
+import { DeviceData } from '../../core/data/device-data';
+import { storage } from '../../core/data/storage';
+import { StorageKeys } from '../../core/data/storage-keys';
+import { UserData } from '../../core/data/user-data';
+import { BLKComponent } from '../../framework/blk-component';
+import { CommonAlert } from '../../framework/common-alert';
+import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { MyGamesComponent } from './my-games.component';
+
+/** The tab of the player's own games. It tells them how many slots there are, and him when there is a new one. */
+@Component({
+  selector: 'page-my-game',
+  imports: [MyGamesComponent, PageWrapComponent],
+  template: `<page-wrap>
+    <main #content><my-games /></main>
+  </page-wrap>`,
+})
+export class MyGamePage extends BLKComponent {
+  override pageName = 'MyGamePage';
+  private readonly child1 = viewChild.required(MyGamesComponent);
+  private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');
+
+  protected override onInit() {
+    UserData.inst.userInfo.onUpdatedEvent.addListener('myGame.user', () => void this.getUserInfo());
+  }
+  protected override onDestroy() {
+    UserData.inst.userInfo.onUpdatedEvent.delListener('myGame.user');
+  }
+
+  async didEnter() {
+    if (DeviceData.inst.isPositionBottom) {
+      DeviceData.inst.isPositionBottom = false;
+      void this.child1().showSlots();
+    }
+    if (await this.getUserInfo()) await this.checkNewSlot();
+  }
+  /** Whoever comes back from a game finds his place again; from another tab he begins at the top. */
+  willLeave() {
+    if (this.nav?.length === 1) this.content().nativeElement.scrollTop = 0;
+  }
+
+  /** Whether the slots are known now. */
+  private async getUserInfo(): Promise<boolean> {
+    const games = this.child1();
+    try {
+      const user = await UserData.inst.userInfo.getData();
+      if (!user) return false;
+      const { enshrineGameGrade = 0, myGameNum } = user;
+      const isOther = games.myTotalSlotNum !== enshrineGameGrade;
+      games.myTotalSlotNum = enshrineGameGrade;
+      games.accountGameTotalNum = myGameNum;
+      if (isOther || games.slotBuyTerm === undefined) await games.checkSlotTerm(enshrineGameGrade + 1);
+      return true;
+    } catch (error) {
+      console.error(error);
+      return false;
+    }
+  }
+  private async checkNewSlot() {
+    const slots = this.child1().myTotalSlotNum!;
+    const last = await storage.get<number>(StorageKeys.lastSlotNum);
+    if (last && last >= slots) return;
+    await storage.set(StorageKeys.lastSlotNum, slots);
+    if (!last) return;
+    CommonAlert.inst.createAlert({
+      subTitle: '新槽位已开启，快去收藏游戏吧！',
+      enableBackdropDismiss: false,
+      button1: { text: '我知道了', handler: () => void this.child1().showSlots(true) },
+    });
+  }
+}
