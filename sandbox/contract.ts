@@ -8,6 +8,8 @@ export interface Request {
   method: string;
   params?: unknown;
   cookies?: Record<string, string>;
+  /** Of the device: "android", "ios" … */
+  platform?: string;
   /** The proof of a pay password that is never sent itself. */
   signature?: { authType: string; digest: string };
 }

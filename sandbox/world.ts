@@ -1,7 +1,7 @@
 import { Accounts } from './accounts/accounts';
 import { CityGame } from './citygame/city-game';
 import { Clock } from './clock';
-import { GameCollections } from './platform/games';
+import { GameCollections } from './platform/game-collections';
 import { GamePacks } from './platform/packs';
 import { Platform } from './platform/platform';
 import { Tasks } from './platform/tasks/tasks';
@@ -14,7 +14,7 @@ export class World {
   readonly accounts = new Accounts();
   readonly platform = new Platform();
   readonly wallets = new Wallets(this.clock, this.accounts);
-  readonly collections = new GameCollections(this.clock);
+  readonly collections: GameCollections = new GameCollections(this.clock, this);
   readonly vip = new Vips(this.clock, this.wallets, playerId => this.tasks.payGifts(playerId));
   readonly tasks: Tasks = new Tasks(this.clock, this);
   readonly packs = new GamePacks(this.clock);

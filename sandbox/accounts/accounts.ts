@@ -1,4 +1,5 @@
-import { VerifyCodeType } from '../../src/core/enums';
+import { randomUUID } from 'node:crypto';
+import { BindAccountType, VerifyCodeType } from '../../src/core/enums';
 import { Player, cast } from './players';
 
 /** Who can sign in, and the SMS codes that were sent. */
@@ -14,6 +15,11 @@ export class Accounts {
 
   constructor() {
     for (const { about: _, ...player } of cast) Object.assign(this.register(player.phone), player);
+    this.bound.set(`${BindAccountType.Alipay} ${randomUUID()}`, this.all[0]);
+  }
+
+  isBound(playerId: number, types: BindAccountType[]): boolean {
+    return [...this.bound].some(([name, { id }]) => id === playerId && types.some(type => name.startsWith(`${type} `)));
   }
 
   /** Down for a second from the first time asked, since browsers send again by themselves; then up until the next time. */

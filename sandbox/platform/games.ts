@@ -1,130 +1,120 @@
-import type { GameLevelConfig, MyGameRecord } from '../../src/core/api/game';
-import { BusinessReturnCode, TaskParamName } from '../../src/core/enums';
-import type { Clock } from '../clock';
-import type { Methods } from '../contract';
+import { BindAccountType, RpcErrorCode, TaskParamName } from '../../src/core/enums';
+import { page } from '../citygame/list-query';
+import type { Call, Methods } from '../contract';
 import { Refusal } from '../refusal';
-import { catalogue, labels } from './catalogue';
+import { catalogue, gameById, gamesInOrder, isOwn, labels } from './catalogue';
+import { levels } from './game-progress';
 
-const level = (n: number): GameLevelConfig => ({
-  level: n,
-  qxtWei: 10 * n ** 2 * 1e6,
-  value: 500 * n,
-  enshrinesSpeedM: n,
-  miningSpeedM: 4 + n,
-  energyMax: 600 + 200 * n,
+const activation = (gameId: number) => ({
+  packageNames: [`sandbox.game${gameId}`],
+  schemeUrls: [`sandboxgame${gameId}://`],
 });
-const levels = Array.from({ length: 20 }, (_, index) => level(index + 1));
+/** Games in the order asked; one that the catalogue lacks is missing. */
+const known = (gameIds: number[]) => gameIds.flatMap(id => gameById(Number(id)) ?? []);
+/** A phone doesn't list what it can't run. */
+const runsOn = (platform: unknown) => (gameId: number) =>
+  (platform !== 'android' && platform !== 'ios') || !!gameById(gameId)?.[platform];
 
-interface Progress {
-  isStored: boolean;
-  collectedMS: number;
-  playedMS: number;
-}
-const slots = 3;
-
-/** Which games a player collected or plays, and since when energy waits there. */
-export class GameCollections {
-  private readonly players = new Map<number, Map<number, Progress>>();
-  constructor(private readonly clock: Clock) {}
-
-  /** Everybody starts with two games in the collection and a third one that was played. */
-  of(playerId: number): Map<number, Progress> {
-    const hourMS = 3_600_000;
-    const start = (isStored: boolean, playedMS: number): Progress => ({
-      isStored,
-      playedMS,
-      collectedMS: this.clock.nowMS - hourMS,
-    });
-    const games =
-      this.players.get(playerId) ??
-      new Map([
-        [1, start(true, hourMS / 2)],
-        [3, start(true, 0)],
-        [4, start(false, hourMS / 4)],
-      ]);
-    this.players.set(playerId, games);
-    return games;
-  }
-  stored(playerId: number): number[] {
-    return [...this.of(playerId)].filter(([, { isStored }]) => isStored).map(([id]) => id);
-  }
+function startGame({ gId }: { gId: number }, { world, session: { me } }: Call) {
+  if (!world.accounts.isBound(me.id, [BindAccountType.Weixin, BindAccountType.Alipay]))
+    throw new Refusal(RpcErrorCode.NOT_BOUND_3RD, '请先验证微信或支付宝');
+  world.collections.playerOf(me.id).start(Number(gId));
+  const [packageName] = activation(gId).packageNames;
+  return { appActivate: { packageName } };
 }
 
 export const game: Methods<'game'> = {
-  getGameIdList({ pageNo, pageSize, search }) {
-    const found = catalogue.filter(({ name }) => name.includes(search ?? ''));
-    return { gameIds: found.slice((pageNo - 1) * pageSize, pageNo * pageSize).map(({ id }) => id) };
+  getGameIdList({ pageNo, pageSize, search, type, order }) {
+    const isOfType = ({ labelIds = '' }) => type == null || labelIds.split(',').includes(String(type));
+    const found = gamesInOrder(order).filter(game => game.name.includes((search ?? '').trim()) && isOfType(game));
+    return { gameIds: page(found, pageNo, pageSize).map(({ id }) => id) };
   },
-  getGameInfoByIds: ({ gameIds }) => ({ gameList: catalogue.filter(({ id }) => gameIds.includes(id)) }),
+  getGameInfoByIds: ({ gameIds }, { world, session }) => {
+    const stored = session.player ? world.collections.stored(session.player.id) : [];
+    return { gameList: known(gameIds).map(record => ({ ...record, isEnshrine: stored.includes(record.id) })) };
+  },
   getGameBrieflyInfoByIds({ gameIds }, { world, session }) {
     const stored = session.player ? world.collections.stored(session.player.id) : [];
-    const found = catalogue.filter(({ id }) => gameIds.includes(id));
-    return { gameList: found.map(record => ({ ...record, isEnshrine: stored.includes(record.id) })) };
+    const brief = known(gameIds).map(({ detailImg: _, propagandaSrc: __, introduce: ___, ...record }) => record);
+    return { gameList: brief.map(record => ({ ...record, isEnshrine: stored.includes(record.id) })) };
   },
   getAllGameTotal: () => ({ total: catalogue.length }),
   getGameLabel: () => ({ labelList: labels }),
-  getGameActivateDataByGameIds: ({ gameIds }) => ({
-    gameActivateDatas: gameIds.map(id => ({
-      packageNames: [`sandbox.game${id}`],
-      schemeUrls: [`sandboxgame${id}://`],
-    })),
-  }),
+  getGameActivateDataByGameIds: ({ gameIds }) => ({ gameActivateDatas: gameIds.map(activation) }),
   getGameMineConfig: () => ({ gameMineConfig: levels }),
+  isSelfGame: ({ gameId }) => ({ state: isOwn(Number(gameId)) }),
+  /** The package is as far away as its address looks: phones in tests have it, browsers get the page. */
+  downLoadGame({ gId }, { world }) {
+    const file = `${world.url}apk/game${gId}/${gId}.apk`;
+    return { downLoadUrl: `${world.url}invite/download.html#${Buffer.from(file).toString('base64')}` };
+  },
+  startGame,
 
-  getMyGameIds({ status }, { world, session }) {
+  getMyGameIds({ status }, { world, session, request }) {
     const games = [...world.collections.of(session.me.id)];
-    return { myGameIds: games.filter(([, { isStored }]) => isStored === (status === 0)).map(([id]) => id) };
+    const ids = games.filter(([, { isStored }]) => isStored === (status === 0)).map(([id]) => id);
+    return { myGameIds: ids.filter(runsOn(request.platform)) };
   },
-  getMyGameInfoByIds({ gameIds }, { world, session }) {
-    const games = world.collections.of(session.me.id);
-    const myGames = gameIds.map((gId): MyGameRecord => {
-      const progress = games.get(gId);
-      const { miningSpeedM, enshrinesSpeedM, energyMax } = level(2);
-      return {
-        gId,
-        status: progress?.isStored ? 0 : 1,
-        miningSpeedM,
-        enshrinesSpeedM,
-        energyMax,
-        lastEndTimeS: Math.floor((progress?.collectedMS ?? world.clock.nowMS) / 1000),
-        level: 2,
-        experience: 18e6,
-        energyInfo: 240,
-        GameTotalEnergy: 186_000,
-        totalIncome: 36e6,
-        yesTotalQXT: 1.5e6,
-        gameRuntimeMS: progress?.playedMS ?? 0,
-        remainMineTimeMS: 86_400_000,
-      };
-    });
-    return { myGames };
-  },
+  getMyGameInfoByIds: ({ gameIds }, { world, session }) => ({
+    myGames: gameIds.map(gId => world.collections.recordOf(session.me.id, Number(gId))),
+  }),
+  isExistMygame: ({ gId }, { world, session }) => ({
+    state: world.collections.stored(session.me.id).includes(Number(gId)),
+  }),
   enshrineMyGame({ gId }, { world, session }) {
-    const stored = world.collections.stored(session.me.id);
-    if (stored.includes(gId)) throw new Refusal(BusinessReturnCode.EnshrineAlready, '已经收藏过这个游戏');
-    if (stored.length >= slots) throw new Refusal(BusinessReturnCode.EnshrineLimit, '收藏槽位已满');
-    const games = world.collections.of(session.me.id);
-    games.set(gId, { playedMS: games.get(gId)?.playedMS ?? 0, isStored: true, collectedMS: world.clock.nowMS });
-    world.tasks.did(session.me.id, TaskParamName.TASK_ALL_ENSHRINE_GAME);
+    world.collections.store(session.me.id, Number(gId));
     return { code: 0 };
   },
   cancelEnshrineMyGame({ gId }, { world, session }) {
-    const progress = world.collections.of(session.me.id).get(gId);
-    if (!progress?.isStored) throw new Refusal(BusinessReturnCode.DisEnshrineFail, '没有收藏这个游戏');
-    progress.isStored = false;
+    world.collections.release(session.me.id, Number(gId));
     return { code: 0 };
+  },
+  myGameUpgrade({ gId, value }, { world, session }) {
+    world.collections.upgrade(session.me.id, Number(gId), value);
+    return { rst: 0 };
   },
 };
 
 export const energy: Methods<'energy'> = {
-  switchApp: (_, { world }) => ({ total: ++world.platform.switchBacks }),
+  startMining(_, { world, session }) {
+    world.tasks.did(session.me.id, TaskParamName.TASK_ORDINARY_SET_MINE);
+    return {};
+  },
+  switchApp(_, { world, session }) {
+    if (session.player) world.collections.playerOf(session.player.id).stop();
+    return { total: ++world.platform.switchBacks };
+  },
   runTime: (_, { world, session }) => ({
-    totalTime: [...world.collections.of(session.me.id)].map(([gId, { playedMS }]) => ({ gId, totalTimeMS: playedMS })),
+    totalTime: [...world.collections.of(session.me.id)].map(([gId, { waitingMS }]) => ({
+      gId,
+      totalTimeMS: waitingMS,
+    })),
   }),
+  setOneEnergy({ gId }, { world, session }) {
+    world.collections.collect(session.me.id, Number(gId));
+    return {};
+  },
+  getEnergyLog({ pageNo, pageSize, gId }, { world, session }) {
+    const { energyLog } = world.collections.playerOf(session.me.id);
+    return { energyLog: page(gId ? energyLog.filter(log => log.gId === Number(gId)) : energyLog, pageNo, pageSize) };
+  },
+  getGameEnergyLog({ pageNo, pageSize, gId }, { world, session }) {
+    const { energyLog } = world.collections.playerOf(session.me.id);
+    return {
+      energyLog: page(
+        energyLog.filter(log => log.gId === Number(gId)),
+        pageNo,
+        pageSize,
+      ),
+    };
+  },
 };
 
 export const enshrineSystem: Methods<'enshrineSystem'> = {
-  getEnshrineGameConfigByEnshrineNum: ({ slotNo }) => ({
-    positionConfigList: slotNo.map(slot => ({ slotNo: slot, value: slot <= slots ? 0 : 1000 * (slot - slots) })),
+  getEnshrineGameConfigByEnshrineNum: ({ slotNo }, { world }) => ({
+    positionConfigList: slotNo.flatMap(slot => {
+      const value = world.collections.slotPrice(Number(slot));
+      return value === undefined ? [] : { slotNo: slot, value };
+    }),
   }),
 };

@@ -63,3 +63,9 @@ export const guild: Methods<'guild'> = {
       .map(([gId, { level }]) => ({ gId: Number(gId), level })),
   }),
 };
+
+/** What the players' guild in a game adds to the energy from there. */
+export function guildPercent(gameId: number): number {
+  const guild = guildOfGame[gameId];
+  return guild ? levelConfig(guild.level).presidentMinePercent : 0;
+}

@@ -17,6 +17,6 @@ export const profileOf = (player: Player, world: World): UserInfoRecord => ({
   totalInviteNum: world.vip.friendsOf(player.id),
   inviteNumOf1888: world.vip.friendsOf(player.id),
   vipLevel: world.vip.levelOf(player.id),
-  enshrineGameGrade: 3,
+  enshrineGameGrade: world.collections.slotsOf(player.id),
   myGameNum: world.collections.stored(player.id).length,
 });

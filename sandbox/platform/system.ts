@@ -1,6 +1,7 @@
 import { TokenType } from '../../src/core/enums';
 import { worldTaxes } from '../citygame/cities/cities';
 import type { Methods } from '../contract';
+import { storedMultiple } from './game-progress';
 import { transferConfig } from './transfers';
 import { vipConfig } from './vip-levels';
 
@@ -29,7 +30,7 @@ export const systemX: Methods<'systemX'> = {
   getCommonConfig: () => ({
     ...vipConfig,
     rst: {
-      enshrineGameMultiple: 2,
+      enshrineGameMultiple: storedMultiple,
       RMBToQXS: 0.01,
       costGuildQXS: 10_000,
       relievePositionTimeH: 48,

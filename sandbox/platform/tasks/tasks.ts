@@ -11,7 +11,7 @@ import type { Accounts } from '../../accounts/accounts';
 import { Clock, dayOf } from '../../clock';
 import type { Methods } from '../../contract';
 import { Refusal } from '../../refusal';
-import type { GameCollections } from '../games';
+import type { GameCollections } from '../game-collections';
 import type { Vips } from '../vip';
 import type { Wallets } from '../wallets';
 import { Counted, Task, tasks } from './task-list';
