@@ -1,5 +1,5 @@
 import type { Locator, Page } from 'playwright-core';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { puzzles } from '../sandbox/accounts/puzzles';
 import { usePhones } from './phone';
 
@@ -94,8 +94,10 @@ it('gets an SMS code through the slider puzzle, at the second try', async () => 
     await page.mouse.move(bar.x + toX + 20, bar.y + 60, { steps: 8 }); // the finger may leave the bar
     await page.mouse.up();
   };
+  const start = (await ball.boundingBox())!.x;
   await drag(hole - 40);
   await puzzle.getByText('按住左边滑块').waitFor();
+  await vi.waitUntil(async () => (await ball.boundingBox())?.x === start, 15_000); // it slides back
   await drag(hole);
   await page.getByText('短信验证码已发送').waitFor();
   await puzzle.waitFor({ state: 'detached' });
