@@ -119,8 +119,8 @@ export class Tasks {
   private statusOf(playerId: number, task: Task): TaskState {
     const { claimed, isNew } = this.notesOf(playerId);
     if (claimed.has(this.idOf(task))) return TaskState.TASK_CLAIMED;
-    if (this.progressOf(playerId, task) >= task.paramValue) return TaskState.TASK_UNCLAIMED;
-    return task.isForNewcomers && !isNew ? TaskState.TASK_INVAILD : TaskState.TASK_UNDONE;
+    if (task.isForNewcomers && !isNew) return TaskState.TASK_INVAILD;
+    return this.progressOf(playerId, task) < task.paramValue ? TaskState.TASK_UNDONE : TaskState.TASK_UNCLAIMED;
   }
   private progressOf(playerId: number, { list, paramName, counts = paramName }: Task): number {
     const { collections, vip, accounts } = this.books;
@@ -147,7 +147,7 @@ export class Tasks {
     const done: [Counted, number][] = isVeteran
       ? [
           [Param.TASK_ALL_LOG_ENERGY, 1],
-          [Param.TASK_ORDINARY_SET_INVITE, 3],
+          [Param.TASK_ORDINARY_SET_INVITE, 4],
           [Param.TASK_ALL_DETAIL_GAME, 2],
         ]
       : [];
