@@ -26,8 +26,7 @@ interface Member {
 /** A few who have been here for a while; everybody else begins at level 0 without friends. */
 const veterans: Record<number, Pick<Member, 'level' | 'friends'>> = {
   10001: { level: 1, friends: 4 },
-  10002: { level: 0, friends: 2 },
-  10004: { level: 0, friends: 3 },
+  10002: { level: 0, friends: 3 },
 };
 /** The levels that the first player paid for, also for friends, and how many days ago. */
 const gifts: [level: number, daysAgo: number, userInfo: PersonName][] = [

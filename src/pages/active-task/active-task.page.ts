@@ -11,13 +11,12 @@ import { pageHelp } from '../../framework/page-help';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
-import { Icon } from '../../theme/icon';
 import { FriendsUpgrade, Standing } from '../../vip/tasks/friends-upgrade';
 
 /** The 1888 activity: packets for every VIP level, and levels for invited friends. */
 @Component({
   selector: 'page-active-task',
-  imports: [BlkHeaderComponent, Icon, NgTemplateOutlet, PageWrapComponent, StateComponent],
+  imports: [BlkHeaderComponent, NgTemplateOutlet, PageWrapComponent, StateComponent],
   templateUrl: './active-task.page.html',
   styleUrl: './active-task.page.css',
 })
