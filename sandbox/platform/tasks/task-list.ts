@@ -104,6 +104,14 @@ export const tasks: Task[] = [
   achievement(['白银时代', '成为白银会员', Param.TASK_ALL_UPGRADE_VIP, 1, '10QXT', '购买会员，或者邀请3位好友']),
   achievement(['黄金时代', '成为黄金会员', Param.TASK_ALL_UPGRADE_VIP, 2, '30QXT', '购买会员，或者邀请10位好友']),
   achievement(['王者归来', '成为王者会员', Param.TASK_ALL_UPGRADE_VIP, 8, '888QXT']),
+  achievement([
+    '游戏高手',
+    '一款游戏的熟练度达到5级',
+    Param.TASK_ALL_GAME_MAX_LEVEL,
+    5,
+    '20QXT',
+    '多玩这款游戏，经验满了就能升级',
+  ]),
   achievement(['志同道合', '加入一个公会', Param.TASK_ALL_ADD_GUILD, 1, '10QXT', '在游戏详情页可以看到这个游戏的公会']),
   achievement(['一呼百应', '创建一个公会', Param.TASK_ALL_CREATE_GUILD_NUM, 1, '50QXT']),
   achievement(['新人见面礼', '注册后第一周分享3次邀请海报', Param.TASK_ALL_SET_SHARE, 3, '5QXT'], {

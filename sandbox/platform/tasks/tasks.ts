@@ -127,6 +127,8 @@ export class Tasks {
     const { total, today } = this.notesOf(playerId);
     if (counts === Param.TASK_ALL_UPGRADE_VIP) return vip.levelOf(playerId);
     if (counts === Param.TASK_ALL_ENSHRINE_GAME_SAME_TIME) return collections.stored(playerId).length;
+    if (counts === Param.TASK_ALL_GAME_MAX_LEVEL)
+      return Math.max(0, ...[...collections.of(playerId).values()].map(({ level }) => level));
     if (counts === Param.TASK_ALL_SET_HEAD)
       return Number(accounts.all.some(({ id, headImg = 'icon.png' }) => id === playerId && headImg !== 'icon.png'));
     return (list === TaskTitle.Daily ? today.counts : total).get(counts) ?? 0;
@@ -163,7 +165,12 @@ export class Tasks {
 }
 
 /** What the sandbox sees by itself and needn't be told by the app. */
-const seen: string[] = [Param.TASK_ALL_AL_ENERGY, Param.TASK_ALL_ENSHRINE_GAME, Param.TASK_ORDINARY_SET_INVITE];
+const seen: string[] = [
+  Param.TASK_ALL_AL_ENERGY,
+  Param.TASK_ALL_ENSHRINE_GAME,
+  Param.TASK_ORDINARY_SET_INVITE,
+  Param.TASK_ORDINARY_SET_MINE,
+];
 
 export const mission: Methods<'mission'> = {
   getTaskList({ pageNo, pageSize, taskTitle }, { world, session }) {
