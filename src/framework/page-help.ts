@@ -5,6 +5,7 @@ import { UserData } from '../core/data/user-data';
 import { LinkType } from '../core/enums/app';
 import type { TokenType } from '../core/enums/token-type';
 import { chcpHelp } from '../core/hotupdate/chcp-help';
+import { waitForMS } from '../core/util/promises';
 import type { AlertHelpService, AlertRecord } from './alert-help.service';
 import { markup } from './markup';
 import type { ModalHelpService } from './modal-help.service';
@@ -86,6 +87,16 @@ class PageHelpFacade {
   }
   /** Shows the tab with this index of the bar: 0 home, 1 games, 2 mining, 4 my games, 5 me. The tab page sets it. */
   selectTab: (index: number) => void = () => undefined;
+  /** The same from anywhere: pages above the tabs and the tab's own page go, and without tabs the app gets them. */
+  async openTab(index: number): Promise<void> {
+    await closeModals();
+    const stack = rootStack();
+    if (!stack?.el.querySelector(':scope > tabs')) await this.setRoot('TabsPage');
+    while (stack?.active && !stack.active.matches('tabs')) if (!(await stack.pop())) break;
+    this.selectTab(index);
+    await waitForMS(0); // the tab's stack has to be on show
+    await activeStack()?.popToRoot();
+  }
   /** Opens a page over the others; ends with the answer that it was closed with (`modalAnswer`), or nothing. */
   async modal<N extends PageName | keyof Planned>(
     page: N,

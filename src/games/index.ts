@@ -1,1 +1,2 @@
+export { collection } from './collecting/collection';
 export { gameUsersChanged } from './accounts/changed';

@@ -131,7 +131,11 @@ export class GameData {
       .catch(error => console.error('not reported:', error));
   }
   private static collectionChanged(gameId: number) {
-    UserData.inst.myTotalGames.setModified();
+    const { myTotalGames, myTotalNoStoreGames, userInfo, myGameDetails } = UserData.inst;
+    myTotalGames.setModified();
+    // what nobody has read yet is loaded by its first reader
+    for (const item of [myTotalNoStoreGames, userInfo, myGameDetails.items.get(`${gameId}`)])
+      if (item?.data) item.setModified();
     GameData.inst
       .getGameInfoItemList([gameId])
       .then(([item]) => item.setModified())

@@ -1,0 +1,146 @@
+import { api } from '../../core/api';
+import type { GameActivateData } from '../../core/api/game';
+import type { DeepReadonly } from '../../core/data/data-item';
+import { GameData } from '../../core/data/game-data';
+import { UserData } from '../../core/data/user-data';
+import { launchApp } from '../../core/device/other-apps';
+import { isAndroid, isIOS } from '../../core/device/platform';
+import { RpcErrorCode } from '../../core/enums/rpc-error-code';
+import { TaskParamName } from '../../core/enums/task';
+import { BindAccountType, WeixinAccountType } from '../../core/enums/user';
+import { errorText } from '../../core/rpc/error-text';
+import { failureText } from '../../core/rpc/failure';
+import type { RpcError } from '../../core/rpc/rpc';
+import { appConfig } from '../../core/settings/app-config';
+import { CommonDeviceCheck } from '../../framework/common-device-check';
+import { pageHelp } from '../../framework/page-help';
+import { collection } from '../collecting/collection';
+import { downloadGame } from '../download/download-game';
+import { collectHint, isWanted, noMore, ruleHint } from './hints';
+
+const title = '温馨提示';
+
+/** Starts partner games so that playing them earns something. One start at a time; the buttons for it are busy meanwhile. */
+class GameLauncher {
+  running = false;
+
+  /** For a collected game: tells the rules first. */
+  async lunchGameBtnClick(gameId: number) {
+    if (!(await this.isReady(ruleHint))) return;
+    const start = () =>
+      void this.start(
+        () => this.launch(gameId),
+        () => this.startMining(gameId),
+      );
+    if (!ruleHint.isWanted()) return start();
+    pageHelp.alert({
+      title: '挖矿规则',
+      message: '1.每款游戏挖矿时长每次不得超过2小时（防沉迷）\n2.玩家必须通过APP来启动游戏以获取游戏时长',
+      enableBackdropDismiss: false,
+      inputs: noMore(ruleHint),
+      buttons: ['取消', { text: '开始挖矿', handler: start }],
+    });
+  }
+  /** For a game that isn't collected: says first that collecting pays. */
+  async lunchUnstoreGameBtnClick(gameId: number) {
+    if (!(await this.isReady(collectHint))) return;
+    const start = () =>
+      void this.start(
+        () => this.startMining(gameId),
+        () => this.launch(gameId),
+      );
+    if (!collectHint.isWanted()) return start();
+    pageHelp.alert({
+      title: '温馨提示：',
+      message: `收藏游戏可以加速挖矿（*${appConfig.collection_addition}）`,
+      inputs: noMore(collectHint),
+      buttons: [
+        { text: '直接挖矿', handler: start },
+        { text: '收藏', handler: () => void collection.store(gameId, { asks: false }) },
+      ],
+    });
+  }
+  private async isReady(hint: typeof ruleHint): Promise<boolean> {
+    if (this.running) return false;
+    try {
+      if (await UserData.inst.getIsLogin()) return await isWanted(hint).then(() => true);
+      pageHelp.alert({
+        title: '请先登陆',
+        enableBackdropDismiss: false,
+        buttons: [{ text: '确定', handler: () => void pageHelp.push('LoginPage') }],
+      });
+    } catch (error) {
+      pageHelp.alertMsg(failureText(error, '失败啦，请稍后重试'));
+    }
+    return false;
+  }
+
+  /** The game and its mining don't wait for each other. */
+  private start(...steps: (() => void)[]) {
+    if (!this.running) for (const step of steps) step();
+  }
+  private startMining(gId: number) {
+    void UserData.inst.submitTask(TaskParamName.TASK_ORDINARY_SET_MINE);
+    void api.energy.startMining({ gId });
+  }
+  private async launch(gameId: number) {
+    this.running = true;
+    try {
+      if (await this.isBound()) await this.startGame(gameId);
+    } catch (error) {
+      console.error('launch:', error);
+      this.startGameTip(gameId);
+    } finally {
+      this.running = false;
+    }
+  }
+  /** Rewards go to players who have shown who they are. */
+  private async isBound(): Promise<boolean> {
+    const { error, result } = await api.user.getUserBoundAuthInfo({
+      types: [
+        { type: BindAccountType.Weixin, subType: WeixinAccountType.app },
+        { type: BindAccountType.Alipay, subType: '' },
+      ],
+    });
+    if (error) pageHelp.alert({ title: '失败啦，请稍后重试', enableBackdropDismiss: false, buttons: ['确定'] });
+    else if (result?.rst?.some(account => !!account)) return true;
+    else this.toVerify('启动游戏失败(请先验证微信或支付宝)');
+    return false;
+  }
+
+  /** On Android the server says what to launch; on iOS it hears of it afterwards. */
+  private async startGame(gId: number) {
+    if (isAndroid()) {
+      const { error, result } = await api.game.startGame({ gId });
+      if (error) this.tell(error);
+      else if (!(await launchApp(result?.appActivate ?? {}))) this.startGameTip(gId);
+    } else if (isIOS()) {
+      await CommonDeviceCheck.inst.versionSupport('1.2.0'); // says so where it is too old, and tries nevertheless
+      if (!(await launchApp(await launchData(gId)))) return this.startGameTip(gId);
+      const { error } = await api.game.startGame({ gId });
+      if (error?.code === RpcErrorCode.NOT_BOUND_3RD) this.tell(error);
+      else if (error) console.error('the game runs, but the server has not noted it:', error.message);
+    }
+  }
+  private tell(error: RpcError) {
+    if (error.code === RpcErrorCode.NOT_BOUND_3RD) this.toVerify(`启动游戏失败(${error.message})`);
+    else pageHelp.alertMsg(`启动游戏失败(${errorText(error)})`);
+  }
+  private toVerify(message: string) {
+    const verify = { text: '前往验证', handler: () => void pageHelp.open('SettingPage') };
+    pageHelp.alert({ title: message, enableBackdropDismiss: false, buttons: ['取消', verify] });
+  }
+  private startGameTip(gameId: number) {
+    pageHelp.alert({
+      title,
+      message: '游戏启动失败，请确认游戏是否已安装',
+      buttons: ['取消', { text: '下载', handler: () => void downloadGame(gameId) }],
+    });
+  }
+}
+export const launcher = new GameLauncher();
+
+async function launchData(gameId: number) {
+  const data: DeepReadonly<GameActivateData> | null = await (await GameData.inst.getGameActivteItem(gameId)).getData();
+  return { schemeUrl: data?.schemeUrls[0], packageName: data?.packageNames[0] };
+}
