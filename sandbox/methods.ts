@@ -9,6 +9,7 @@ import { guild } from './platform/guilds';
 import { area, home, unions } from './platform/home';
 import { systemX, view } from './platform/system';
 import { mission } from './platform/tasks/tasks';
+import { gameAccountMethods } from './platform/partners/game-accounts';
 import { gamePacks } from './platform/packs';
 import { vipSystem } from './platform/vip';
 import { tokenMethods } from './platform/tokens';
@@ -16,7 +17,7 @@ import { recipientMethods, transferMethods } from './platform/transfers';
 
 /** Every method that the sandbox answers, by namespace as the app's catalogue names it. */
 export const methods: { [N in keyof Api]?: Methods<N> } = {
-  user: { ...user, ...recipientMethods },
+  user: { ...user, ...recipientMethods, ...gameAccountMethods },
   picture: { ...puzzle, ...pictures },
   systemX: { ...systemX, ...home },
   area,

@@ -3,6 +3,7 @@ import { CityGame } from './citygame/city-game';
 import { Clock } from './clock';
 import { GameCollections } from './platform/game-collections';
 import { GamePacks } from './platform/packs';
+import { GameAccounts } from './platform/partners/game-accounts';
 import { Platform } from './platform/platform';
 import { Tasks } from './platform/tasks/tasks';
 import { Vips } from './platform/vip';
@@ -18,6 +19,7 @@ export class World {
   readonly vip = new Vips(this.clock, this.wallets, playerId => this.tasks.payGifts(playerId));
   readonly tasks: Tasks = new Tasks(this.clock, this);
   readonly packs = new GamePacks(this.clock);
+  readonly gameAccounts = new GameAccounts();
   readonly cityGame = new CityGame(this.clock, this.accounts);
   /** Where the sandbox serves the app. */
   url = '';
