@@ -3,10 +3,14 @@ import { BusinessReturnCode, TokenType, TransferEventCode } from '../../../src/c
 import { needPayPassword } from '../../accounts/proofs';
 import type { Methods } from '../../contract';
 import { Refusal } from '../../refusal';
-import { catalogue } from '../catalogue';
+import { gameById } from '../catalogue';
 
-/** Games in which everybody has played before, with the remark of each account. */
-const played: Record<number, string[]> = { 1: ['主号', ''], 3: ['和朋友一起玩'] };
+/** The remarks of the accounts that everybody has from before. */
+const remarksIn = (gameId: number): string[] => {
+  if (gameId === 1) return ['主号', ''];
+  return gameId === 3 || !isForSale(gameId) ? ['和朋友一起玩'] : [];
+};
+const isForSale = (gameId: number) => gameById(gameId)?.createUserCostValue !== undefined;
 
 /** Every player's accounts inside the partner games. */
 export class GameAccounts {
@@ -17,7 +21,7 @@ export class GameAccounts {
     const known = this.accounts.get(key);
     if (known) return known;
     this.accounts.set(key, []);
-    for (const remarke of played[gameId] ?? []) this.create(playerId, gameId, remarke);
+    for (const remarke of remarksIn(gameId)) this.create(playerId, gameId, remarke);
     return this.of(playerId, gameId);
   }
   create(playerId: number, gameId: number, remarke = ''): GameUserRecord {
@@ -40,8 +44,8 @@ export const gameAccountMethods: Methods<'user'> = {
   createGameUser({ gameId, createdNum }, call) {
     const { world, session } = call;
     const { me } = session;
-    const game = catalogue.find(({ id }) => id === gameId);
-    if (!game) throw new Refusal(BusinessReturnCode.BuyFail, '没有这个游戏');
+    const game = gameById(gameId);
+    if (!game || !isForSale(gameId)) throw new Refusal(BusinessReturnCode.BuyFail, '该游戏暂不开放新账号');
     const { createUserCostType = TokenType.QXS, createUserCostValue = 0 } = game;
     if (createUserCostValue) needPayPassword(me, call);
     // the same wish sent twice makes one account
