@@ -1,0 +1,103 @@
+import type { Page } from 'playwright-core';
+import { expect, it } from 'vitest';
+import { dayOf, startOfDay } from '../sandbox/clock';
+import { TokenType } from '../src/core/enums';
+import { companiesOf } from './companies';
+import { type Phone, usePhones } from './phone';
+
+const openPhone = usePhones();
+const { QXT, QXS } = TokenType;
+
+/** An icon of the home tab leads to the wallet, as the platform's operators can set it. */
+async function toWallet(phone: Phone) {
+  const { page } = phone;
+  const { arrived, tapBuilding } = companiesOf(phone);
+  await page.route('**/rpc/v0', async route => {
+    if (!route.request().postData()?.includes('picture.imageLinks')) return route.fallback();
+    const response = await route.fetch();
+    const { result, ...reply } = await response.json();
+    const [first, ...rest] = result.query.filter(({ groupName }: { groupName: string }) => groupName === 'newhomeIcon');
+    const icon = { ...first, name: '我的钱包', linkType: 0, link: 'WalletPage' };
+    await route.fulfill({ response, json: { ...reply, result: { query: [icon, ...rest] } } });
+  });
+  await arrived();
+  await tapBuilding('启明星港');
+  await page.getByRole('button', { name: '首页' }).tap();
+  await page.getByRole('button', { name: '我的钱包' }).tap();
+  await page.getByRole('heading', { name: '我的钱包' }).waitFor();
+}
+const token = (page: Page, name: string) => page.locator('page-wallet .row', { hasText: name }).first();
+const shown = (amount: number) => amount.toLocaleString('en', { maximumFractionDigits: 6 });
+const entry = (page: Page, text: string) => page.locator('wallet-ledger .row', { hasText: text });
+
+it('redeems a gift code once, and finds its tokens in the wallet and among what came in', async () => {
+  const phone = await openPhone();
+  const { page, sandbox, signIn, errors } = phone;
+  const { button } = companiesOf(phone);
+  const [me] = sandbox.world.accounts.all;
+  await signIn(me.phone);
+  await toWallet(phone);
+  const before = sandbox.world.wallets.balance(me.id, QXT);
+  await token(page, 'QXT').getByText(shown(before)).waitFor();
+  await button('礼包兑换').tap();
+  await button('确认兑换').tap();
+  await page.getByText('兑换码不能为空!').waitFor();
+  await button('关闭').last().tap();
+  await page.getByLabel('兑换码').fill('xinghuo2026');
+  await button('确认兑换').dblclick();
+  await page.getByText('QXT*500').waitFor();
+  await button('关闭').last().tap();
+  await token(page, 'QXT').getByText(shown(before + 500)).waitFor();
+
+  await token(page, 'QXT').tap();
+  await entry(page, '游戏内消费').first().waitFor();
+  await button('筛选').tap();
+  await button('收入').tap();
+  await entry(page, 'XINGHUO2026').getByText('+500').waitFor();
+  expect(await entry(page, '游戏内消费').count()).toBe(0);
+  expect(errors).toEqual([]);
+}, 120_000);
+
+it('sends tokens to a friend once, whatever the fingers do; both ledgers have it', async () => {
+  const phone = await openPhone();
+  const { page, sandbox, signIn, errors } = phone;
+  const { button, ok } = companiesOf(phone);
+  const { accounts, clock, wallets } = sandbox.world;
+  const [me, friend] = accounts.all;
+  clock.pass(startOfDay(dayOf(clock.nowMS) + 1) + 10 * 3_600_000 - clock.nowMS); // transfers rest before six
+  const before = [me, friend].map(({ id }) => wallets.balance(id, QXS));
+  await signIn(me.phone);
+  await toWallet(phone);
+  await token(page, 'QXS').tap();
+  await button('转 账').tap();
+  await page.getByLabel('转账金额').fill('200');
+  // A slip of the finger: the name belongs to the number that stands there.
+  await page.getByLabel('转账到').fill(accounts.all[3].phone);
+  await page.getByLabel('转账到').fill(friend.phone);
+  const order = page.locator('.purse', { hasText: '确认转账' });
+  await order.getByText(friend.nickName).waitFor();
+  await order.getByText('手续费:2').waitFor();
+  await button('确认转账').dblclick();
+  const pad = page.locator('page-paypwd-input').last();
+  await pad.getByRole('img', { name: '已输入0位' }).waitFor();
+  for (const digit of me.payPassword!) await pad.getByRole('button', { name: digit, exact: true }).click();
+  await page.getByText('转账成功').waitFor();
+  await ok();
+  await page.locator('transfer-log .row', { hasText: friend.phone }).first().getByText('200 QXS').waitFor();
+  expect([me, friend].map(({ id }) => wallets.balance(id, QXS))).toEqual([before[0] - 202, before[1] + 200]);
+
+  await button('返回').last().tap();
+  await entry(page, '转账').getByText('-200').waitFor();
+  await entry(page, '转账手续费').getByText('-2', { exact: true }).waitFor();
+  await button('返回').last().tap();
+  await token(page, 'QXS')
+    .getByText(shown(before[0] - 202))
+    .waitFor();
+
+  const other = await openPhone('', { sandbox });
+  await other.signIn(friend.phone);
+  await toWallet(other);
+  await token(other.page, 'QXS').tap();
+  await entry(other.page, me.nickName).getByText('+200').waitFor();
+  expect([...errors, ...other.errors]).toEqual([]);
+}, 180_000);
