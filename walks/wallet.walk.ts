@@ -47,7 +47,9 @@ it('redeems a gift code once, and finds its tokens in the wallet and among what 
   await button('确认兑换').dblclick();
   await page.getByText('QXT*500').waitFor();
   await button('关闭').last().tap();
-  await token(page, 'QXT').getByText(shown(before + 500)).waitFor();
+  await token(page, 'QXT')
+    .getByText(shown(before + 500))
+    .waitFor();
 
   await token(page, 'QXT').tap();
   await entry(page, '游戏内消费').first().waitFor();
