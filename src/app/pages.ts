@@ -8,6 +8,7 @@ import { tradePages } from '../citygame/trade/pages';
 import { widgetPages } from '../framework/widgets/pages';
 import { gamePages } from '../games/pages';
 import { vipPages } from '../vip/pages';
+import { miningPages } from '../mining/pages';
 import { walletPages } from '../wallet/pages';
 import { tabsPages } from './tabs/pages';
 
@@ -21,6 +22,7 @@ export const pages = {
   ...gamePages,
   ...townPages,
   ...tradePages,
+  ...miningPages,
   ...tabsPages,
   ...vipPages,
   ...walletPages,

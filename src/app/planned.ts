@@ -4,7 +4,6 @@ import type { PayConfirm } from '../framework/page-help';
 /** Pages to come, with what those who open them already give. Whoever builds one removes its line. */
 declare module '../framework/pages' {
   interface Planned {
-    AssetRecordsPage: { goAssetTypeVal?: 'energy'; gId?: number };
     AuthCorePage: { authTypeVal: AuthTypeCode };
     GameDetailPage: { onegameId: number; isNotMyGame: boolean };
     PayConfirmModalPage: PayConfirm;

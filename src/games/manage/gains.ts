@@ -1,16 +1,21 @@
 import { Component, ElementRef, inject, signal } from '@angular/core';
 
+/** Of the window. */
+interface Point {
+  x: number;
+  y: number;
+}
 interface Gain {
   text: string;
   isVip: boolean;
   left: number;
   top: number;
-  /** How far it is to the top centre of the screen. */
+  /** How far it has to go. */
   way: string;
 }
 const flightMS = 2000;
 
-/** Amounts that fly from where the player tapped towards the top of the screen. */
+/** Amounts that fly from where the player tapped towards the top of the screen, or to where they are added. */
 @Component({
   selector: 'flying-gains',
   template: `@for (gain of gains(); track gain) {
@@ -47,10 +52,9 @@ export class FlyingGains {
   protected readonly gains = signal<Gain[]>([]);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
-  /** From a point of the window. */
-  fly(text: string, { x, y }: { x: number; y: number }, isVip = false) {
+  fly(text: string, { x, y }: Point, isVip = false, to: Point = { x: innerWidth / 2, y: 0 }) {
     const box = this.host.getBoundingClientRect();
-    const way = `${innerWidth / 2 - x}px ${-y}px`;
+    const way = `${to.x - x}px ${to.y - y}px`;
     const gain = { text, isVip, left: x - box.left, top: y - box.top, way };
     this.gains.update(gains => [...gains, gain]);
     setTimeout(() => this.gains.update(gains => gains.filter(it => it !== gain)), flightMS);

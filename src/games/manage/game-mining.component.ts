@@ -21,6 +21,7 @@ import { proportion } from '../../framework/widgets/progress-bar.component';
 import { StateComponent } from '../../framework/widgets/state.component';
 import { Icon } from '../../theme/icon';
 import { gameUsersChanged } from '../accounts/changed';
+import { collectEnergy } from './collect-energy';
 import { miningFigures, plus, qxtOf } from './figures';
 import { FlyingGains } from './gains';
 import { guildBonus } from './guild-bonus';
@@ -118,25 +119,14 @@ export class GameMiningComponent extends BLKComponent {
   async collectEnergyFly({ clientX: x, clientY: y }: MouseEvent) {
     const { item, collecting } = this;
     if (!item) return;
-    let waited = { baseNum: 0, vipProNum: 0 };
-    const collect = async () => {
-      waited = await item.getWaitEnergyofAll();
-      return api.energy.setOneEnergy({ gId: this.gId() });
-    };
-    const changed = () => {
-      UserData.inst.energyByPlayGameTimeMS.setModified();
-      item.setModified();
-    };
-    if (await collecting.run(collect, changed)) {
-      this.waitEnergyOfAll = 0;
-      this.gains().fly(`${waited.baseNum}`, { x, y });
-      const { bubbleTimtMs } = appConfig.homeEnergyIntervalTime;
-      if (this.vipPlus !== undefined)
-        this.setTimeout(() => this.gains().fly(`+${waited.vipProNum}`, { x: x + 10, y }, true), bubbleTimtMs);
-    } else if (collecting.fault) {
-      const said = collecting.unsure || collecting.code === -2;
-      pageHelp.toast(said ? collecting.fault : '网络错误，请重试', 1500);
-    }
+    const waited = await item.getWaitEnergyofAll().catch(() => undefined);
+    if (!(await collectEnergy(collecting, item))) return;
+    this.waitEnergyOfAll = 0;
+    if (!waited) return;
+    this.gains().fly(`${waited.baseNum}`, { x, y });
+    const { bubbleTimtMs } = appConfig.homeEnergyIntervalTime;
+    if (this.vipPlus !== undefined)
+      this.setTimeout(() => this.gains().fly(`+${waited.vipProNum}`, { x: x + 10, y }, true), bubbleTimtMs);
   }
 
   goToGameRule() {

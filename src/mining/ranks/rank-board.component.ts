@@ -1,0 +1,67 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { Component, input } from '@angular/core';
+import { api } from '../../core/api';
+import { UserData } from '../../core/data/user-data';
+import { VIPData } from '../../core/data/vip-data';
+import { faceUrl } from '../../core/media/picture-data';
+import { hidePhone } from '../../core/util/texts';
+import { answerOf } from '../../framework/answer-of';
+import { BLKComponent } from '../../framework/blk-component';
+import { PagedList } from '../../framework/paged-list';
+import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
+import { Icon } from '../../theme/icon';
+import { type Board, type RankRow, figureText, ownAwardText, rankRow } from './boards';
+import { RankRuleComponent } from './rank-rule.component';
+
+/** Ranked players with their rewards; above them the player himself. */
+@Component({
+  selector: 'rank-board',
+  imports: [Icon, NgTemplateOutlet, PagedEndComponent, RankRuleComponent],
+  templateUrl: './rank-board.component.html',
+  styleUrl: './rank-board.component.css',
+})
+export class RankBoardComponent extends BLKComponent {
+  readonly board = input.required<Board>();
+  readonly users = new PagedList<RankRow>(10, async ({ pageNum, pageSize }) => {
+    const { list } = await answerOf(this.board().ask({ offset: (pageNum - 1) * pageSize, limit: pageSize }));
+    return (list ?? []).map(entry => rankRow(this.board(), entry));
+  });
+  /** The signed-in player's place. */
+  myRank?: RankRow;
+  isShowRule = false;
+  readonly medals = ['first', 'second', 'three'];
+
+  protected override onInit() {
+    this.pageName = this.board().pageName;
+    UserData.inst.isLogin.onUpdatedEvent.addListener(this.listener, () => void this.initMyRank());
+    void this.initMyRank();
+  }
+  protected override onDestroy() {
+    UserData.inst.isLogin.onUpdatedEvent.delListener(this.listener);
+  }
+  private readonly listener = `rank ${++created}`;
+
+  /** From the first place on, with the figures of now. */
+  init() {
+    void this.users.restart();
+    void this.initMyRank();
+  }
+  async initMyRank() {
+    try {
+      const user = await UserData.inst.userInfo.getData();
+      if (!user || !(await UserData.inst.getIsLogin())) return void (this.myRank = undefined);
+      const { nickName, phone, headImg, vipLevel = 0 } = user;
+      const who = { name: nickName || hidePhone(String(phone)), face: faceUrl(headImg), vipLevel };
+      this.myRank ??= { ...who, value: '--', award: '--' };
+      const { rankings, values, rewards } = await answerOf(api.rank.userRankings({ listNames: [this.board().listName] }));
+      const value = values?.[0] == null ? '0' : figureText(this.board(), values[0]);
+      this.myRank = { ...who, ranking: rankings?.[0] ?? undefined, value, award: ownAwardText(rewards?.[0]) };
+    } catch (error) {
+      console.error('own place:', error);
+    }
+  }
+  getVipName(level: number) {
+    return VIPData.inst.nameForLevel(level);
+  }
+}
+let created = 0;

@@ -1,0 +1,98 @@
+import { Component, effect, input, untracked } from '@angular/core';
+import { api } from '../../core/api';
+import { UserData } from '../../core/data/user-data';
+import { answerOf } from '../../framework/answer-of';
+import { BLKComponent } from '../../framework/blk-component';
+import { PagedList } from '../../framework/paged-list';
+import { HtmlPipe } from '../../framework/pipes/html.pipe';
+import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
+import { type EnergyLogRow, energyLogRow } from './energy-log';
+
+/** The energy that the player has received, of all games or of one. */
+@Component({
+  selector: 'energy-record',
+  imports: [HtmlPipe, PagedEndComponent],
+  template: `
+    <div class="table">
+      @for (row of assetDatas.rows; track row) {
+        <div class="tr">
+          <span>
+            <b [innerHTML]="row.name | html"></b>
+            <span class="note num">{{ row.timeDay }} {{ row.timeSec }}</span>
+          </span>
+          <span class="note" [innerHTML]="row.event | html"></span>
+          <span class="num">
+            <b>{{ row.income }}</b>
+            @if (vip_level > 0 || row.guildPro > 0) {
+              <span class="note">
+                @if (row.pre_discount) {
+                  <s>{{ row.pre_discount }}</s>
+                } @else {
+                  ({{ row.baseEnergy }}
+                  @if (row.proVipEnergy > 0) {
+                    <span class="by-vip"> +{{ row.proVipEnergy }}</span>
+                  }
+                  @if (row.guildPro > 0) {
+                    <span class="by-guild"> +{{ row.guildPro }}</span>
+                  }
+                  )
+                }
+              </span>
+            }
+          </span>
+        </div>
+      }
+    </div>
+    <paged-end auto [list]="assetDatas" [end]="assetDatas.rows.length ? '没有更多' : '暂无数据'" />
+  `,
+  styles: `
+    .table {
+      --cols: 40fr 20fr 40fr;
+    }
+    .tr {
+      min-height: calc(66px * var(--zoom));
+      border: 0;
+      border-top: 1px solid var(--hair);
+    }
+    .tr > :nth-child(2) {
+      text-align: center;
+    }
+    .tr > :last-child {
+      text-align: right;
+    }
+    b {
+      display: block;
+      font-size: var(--t-md);
+      font-weight: 600;
+    }
+    :last-child > b {
+      font-size: calc(20px * var(--zoom));
+      line-height: 1.3;
+    }
+    s {
+      text-decoration-color: var(--bad);
+    }
+  `,
+})
+export class EnergyRecordComponent extends BLKComponent {
+  override pageName = 'EnergyRecordComponent';
+  /** Without a game: of all. */
+  readonly gId = input<number>();
+  readonly assetDatas = new PagedList<EnergyLogRow>(15, async ({ pageNum: pageNo, pageSize }) => {
+    const gId = this.gId();
+    const { energyLog = [] } = await answerOf(api.energy.getEnergyLog({ pageNo, pageSize, ...(gId && { gId }) }));
+    return energyLog.map(energyLogRow);
+  });
+  vip_level = 0;
+
+  constructor() {
+    super();
+    effect(() => {
+      this.gId();
+      untracked(() => void this.assetDatas.restart());
+    });
+  }
+  protected override onInit() {
+    UserData.inst.userInfo.getData().then(user => (this.vip_level = user?.vipLevel ?? 0), console.error);
+  }
+}

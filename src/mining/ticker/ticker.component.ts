@@ -1,0 +1,81 @@
+import { Component, input, output } from '@angular/core';
+import { BLKComponent } from '../../framework/blk-component';
+import { Icon } from '../../theme/icon';
+
+/** One line of news at a time; after the last one the first comes from below, too. */
+@Component({
+  selector: 'news-ticker',
+  imports: [Icon],
+  template: `
+    <button type="button" class="card" [disabled]="!open()" (click)="read.emit()">
+      <x-icon name="notice" />
+      <div class="window">
+        <div [class.moving]="moving" [style.translate]="'0 ' + -1.5 * advertIndex + 'em'">
+          @for (copy of [1, 2]; track copy) {
+            @for (line of lines; track $index) {
+              <span class="cut" [attr.aria-hidden]="copy === 2 || null">{{ line }}</span>
+            }
+          }
+        </div>
+      </div>
+      <x-icon name="next" />
+    </button>
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+    .card {
+      display: flex;
+      align-items: center;
+      gap: var(--s3);
+      width: 100%;
+      min-height: var(--tap);
+      padding: 0 var(--s3);
+      text-align: left;
+    }
+    .window {
+      flex: 1;
+      min-width: 0;
+      height: 1.5em;
+      margin: 10px 0;
+      padding-left: var(--s3);
+      border-left: 1px solid var(--line);
+      line-height: 1.5;
+      overflow: hidden;
+    }
+    .cut {
+      height: 1.5em;
+    }
+    .moving {
+      transition: translate 0.5s linear;
+    }
+  `,
+})
+export class TickerComponent extends BLKComponent {
+  readonly advertisementList = input.required<readonly { body: string }[]>();
+  /** There is a page with more. */
+  readonly open = input(false);
+  readonly read = output();
+  /** Lines gone by. */
+  advertIndex = 0;
+  moving = false;
+
+  get lines() {
+    const list = this.advertisementList();
+    return list.length ? list.map(({ body }) => body) : ['暂无消息'];
+  }
+  protected override onInit() {
+    this.setInterval(() => this.raceLamp(), 5000);
+  }
+  raceLamp() {
+    const count = this.advertisementList().length;
+    this.moving = count > 1;
+    this.advertIndex = count < 2 ? 0 : this.advertIndex >= count ? 1 : this.advertIndex + 1;
+    if (count < 2 || this.advertIndex < count) return;
+    this.setTimeout(() => {
+      this.moving = false; // the copy of the first line gives way to the first itself
+      this.advertIndex = 0;
+    }, 2000);
+  }
+}
