@@ -11,6 +11,8 @@ import { systemX, view } from './platform/system';
 import { mission } from './platform/tasks/tasks';
 import { gameAccountMethods } from './platform/partners/game-accounts';
 import { gamePacks } from './platform/packs';
+import { rank } from './platform/rankings';
+import { activity, news } from './platform/news';
 import { vipSystem } from './platform/vip';
 import { tokenMethods } from './platform/tokens';
 import { recipientMethods, transferMethods } from './platform/transfers';
@@ -19,9 +21,11 @@ import { recipientMethods, transferMethods } from './platform/transfers';
 export const methods: { [N in keyof Api]?: Methods<N> } = {
   user: { ...user, ...recipientMethods, ...gameAccountMethods },
   picture: { ...puzzle, ...pictures },
-  systemX: { ...systemX, ...home },
+  systemX: { ...systemX, ...home, ...news },
+  rank,
   area,
   ...cityGameMethods,
+  activity: { ...cityGameMethods.activity, ...activity },
   view,
   mission,
   wallet: { ...tokenMethods, ...transferMethods },

@@ -27,7 +27,6 @@ const page = (groupName: string, name: string, image: LinkBanner | LinkIcon, lin
   linkType: LinkType.pageName,
   link,
 });
-const method = (...args: Parameters<typeof page>): ImageLink => ({ ...page(...args), linkType: LinkType.method });
 const thing = (groupName: string, name: string, picture: ThingName, link: string): ImageLink => ({
   ...{ groupName, name, link, linkType: LinkType.method },
   image: `mining/${picture}.png`,
@@ -37,10 +36,11 @@ const imageLinks: ImageLink[] = [
   page('homeBanner', '商途星火', 'city-banner', 'CityGameHome'),
   page('homeBanner', '每日任务', 'task-banner', 'TaskPage'),
   page('gameBanner', '商途星火', 'city-banner', 'CityGameHome'),
-  method('miningTopIcon', 'task', 'task', 'goTaskPage'),
-  method('miningTopIcon', '邀请好友', 'invite', 'shareQxora'),
-  method('miningTopIcon', '幸运红包', 'red-packet', 'goRedPacketPage'),
-  method('miningTopIcon', '竞拍大厅', 'auction', 'goAuctionPage'),
+  thing('miningTopIcon', 'task', 'task', 'goTaskPage'),
+  thing('miningTopIcon', '邀请好友', 'friends', 'shareQxora'),
+  thing('miningTopIcon', '1888元礼包', 'festival', 'goToActiveTask'),
+  thing('miningTopIcon', 'auction', 'gavel', 'goAuctionPage'),
+  thing('miningTopIcon', 'oneKey', 'magnet', 'oneKeyCollection'),
   ...['newhomeIcon', 'miningIcon'].flatMap(group => [
     thing(group, '商途星火', 'city', 'toCitygame'),
     thing(group, '任务集市', 'market', 'goTaskPage'),

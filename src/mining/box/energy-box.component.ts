@@ -26,9 +26,7 @@ let boxes = 0;
     <canvas #canvas></canvas>
     <flying-gains />
     @if (failure) {
-      <p role="alert">
-        {{ failure }} <button type="button" class="btn small" (click)="againEnergyBox()">重试</button>
-      </p>
+      <p role="alert">{{ failure }} <button type="button" class="btn small" (click)="againEnergyBox()">重试</button></p>
     } @else if (isEmpty) {
       <button type="button" class="btn yes" (click)="toGames.emit()">去收藏游戏</button>
     }

@@ -53,7 +53,9 @@ export class RankBoardComponent extends BLKComponent {
       const { nickName, phone, headImg, vipLevel = 0 } = user;
       const who = { name: nickName || hidePhone(String(phone)), face: faceUrl(headImg), vipLevel };
       this.myRank ??= { ...who, value: '--', award: '--' };
-      const { rankings, values, rewards } = await answerOf(api.rank.userRankings({ listNames: [this.board().listName] }));
+      const { rankings, values, rewards } = await answerOf(
+        api.rank.userRankings({ listNames: [this.board().listName] }),
+      );
       const value = values?.[0] == null ? '0' : figureText(this.board(), values[0]);
       this.myRank = { ...who, ranking: rankings?.[0] ?? undefined, value, award: ownAwardText(rewards?.[0]) };
     } catch (error) {

@@ -18,7 +18,7 @@ import type { Board } from './boards';
   selector: 'rank-rule',
   imports: [BoxComponent, CalculateQxtPipe, HtmlPipe, PagedScrollComponent],
   template: `
-    <x-box [title]="board().ruleTitle" (shut)="shut.emit()">
+    <x-box [large]="true" [title]="board().ruleTitle" (shut)="shut.emit()">
       <div class="rule" [innerHTML]="rule | html"></div>
       <b>榜单奖励：</b>
       <paged-scroll [list]="rewards" end="没有更多">
