@@ -21,6 +21,7 @@ import { auctionPictures } from './draw/auction';
 import { background, building, cloud, frames, framesPlace, highlight, place, towns } from './draw/city';
 import { storyPictures } from './draw/company';
 import { gameIcon, gameNames, gameShot, gameWide } from './draw/games';
+import { anyGame } from './draw/games/signs';
 import { appIcon, companyPicture, giftPack, goods, portrait, roomBackground, Role } from './draw/goods';
 import { miningPictures } from './draw/mining';
 import { coin, coinNames, platformPictures, privilege, privilegeNames } from './draw/platform';
@@ -72,6 +73,7 @@ function* platform(): Generator<Drawing> {
     for (const index of [0, 1, 2])
       yield { path: `imgManger/${gameShotPicture(name, index)}`, svg: gameShot(name, index), size: [540, 960] };
   }
+  yield { path: 'imgManger/universal_pictures.png', svg: anyGame, size: [750, 420] };
   yield* platformPictures();
   yield* miningPictures();
   yield* auctionPictures();

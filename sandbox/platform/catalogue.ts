@@ -34,6 +34,11 @@ const praise = [
   '支持单手操作、大字和色弱模式。所有外观只改变样子，不改变强弱。',
 ];
 
+const sources = (...list: { src: string; type?: string }[]) => JSON.stringify(list);
+/** One maker has a film. */
+const filmed: GameName = 'pixelMine';
+const film = sources({ src: `{url}video/${filmed}.webm`, type: 'video/webm' });
+
 /** Runs on iOS only: who has collected it doesn't find it on his Android phone. */
 export const hiddenOnAndroid = 11;
 
@@ -59,7 +64,9 @@ export const catalogue = gameNames.map((picture, index): GameRecord & Weights =>
     android: index + 1 !== hiddenOnAndroid,
     ios: index % 5 !== 4,
     timeMS: createDate,
-    propagandaType: FileType.Image,
+    ...(picture === filmed
+      ? { propagandaType: FileType.Video, propagandaPoster: gameBannerPicture(picture), propagandaSrc: film }
+      : { propagandaType: FileType.Image, propagandaSrc: sources({ src: gameBannerPicture(picture) }) }),
     ...accountPrices[index % accountPrices.length],
     dayWeight: dailyQxt,
     downloadNum: aUserNum * 3 + some(index, 11, 40_000),

@@ -31,7 +31,12 @@ export const game: Methods<'game'> = {
   },
   getGameInfoByIds: ({ gameIds }, { world, session }) => {
     const stored = session.player ? world.collections.stored(session.player.id) : [];
-    return { gameList: known(gameIds).map(record => ({ ...record, isEnshrine: stored.includes(record.id) })) };
+    const gameList = known(gameIds).map(record => ({
+      ...record,
+      propagandaSrc: record.propagandaSrc?.replace('{url}', world.url),
+      isEnshrine: stored.includes(record.id),
+    }));
+    return { gameList };
   },
   getGameBrieflyInfoByIds({ gameIds }, { world, session }) {
     const stored = session.player ? world.collections.stored(session.player.id) : [];

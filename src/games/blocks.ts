@@ -7,4 +7,5 @@ export const gameBlocks = {
   'img-game': () => import('./home/blocks/img-game.component').then(m => m.ImgGameComponent),
   top3: () => import('./home/blocks/top3.component').then(m => m.Top3Component),
   'top-game-card': () => import('./home/blocks/top-game-card.component').then(m => m.TopGameCardComponent),
+  'video-or-img': () => import('./media/video-or-img.component').then(m => m.VideoOrImgComponent),
 };
