@@ -10,6 +10,9 @@ import { area, home, unions } from './platform/home';
 import { systemX, view } from './platform/system';
 import { mission } from './platform/tasks/tasks';
 import { gameAccountMethods } from './platform/partners/game-accounts';
+import { partnerMethods } from './platform/partners/partner-orders';
+import { blockChain } from './platform/chain/chain-methods';
+import { exchangeMethods } from './platform/exchange';
 import { gamePacks } from './platform/packs';
 import { rank } from './platform/rankings';
 import { activity, news } from './platform/news';
@@ -19,7 +22,7 @@ import { recipientMethods, transferMethods } from './platform/transfers';
 
 /** Every method that the sandbox answers, by namespace as the app's catalogue names it. */
 export const methods: { [N in keyof Api]?: Methods<N> } = {
-  user: { ...user, ...recipientMethods, ...gameAccountMethods },
+  user: { ...user, ...recipientMethods, ...gameAccountMethods, ...partnerMethods },
   picture: { ...puzzle, ...pictures },
   systemX: { ...systemX, ...home, ...news },
   rank,
@@ -28,10 +31,11 @@ export const methods: { [N in keyof Api]?: Methods<N> } = {
   activity: { ...cityGameMethods.activity, ...activity },
   view,
   mission,
-  wallet: { ...tokenMethods, ...transferMethods },
+  wallet: { ...tokenMethods, ...transferMethods, ...exchangeMethods },
   vipSystem,
   game: { ...game, ...gamePacks },
   energy,
+  blockChain,
   enshrineSystem,
   guild: { ...guild, ...unions },
 };

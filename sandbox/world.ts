@@ -2,8 +2,10 @@ import { Accounts } from './accounts/accounts';
 import { CityGame } from './citygame/city-game';
 import { Clock } from './clock';
 import { GameCollections } from './platform/game-collections';
+import { Chain } from './platform/chain/chain';
 import { GamePacks } from './platform/packs';
 import { GameAccounts } from './platform/partners/game-accounts';
+import { PartnerOrders } from './platform/partners/partner-orders';
 import { Platform } from './platform/platform';
 import { Tasks } from './platform/tasks/tasks';
 import { Vips } from './platform/vip';
@@ -20,6 +22,8 @@ export class World {
   readonly tasks: Tasks = new Tasks(this.clock, this);
   readonly packs = new GamePacks(this.clock);
   readonly gameAccounts = new GameAccounts();
+  readonly partnerOrders = new PartnerOrders();
+  readonly chain = new Chain(this.clock, this.wallets);
   readonly cityGame = new CityGame(this.clock, this.accounts);
   /** Where the sandbox serves the app. */
   url = '';
