@@ -8,7 +8,11 @@ const gameNames = Object.keys(titles) as GameName[];
 const kinds = [...new Set(gameNames.flatMap(name => titles[name][1].split(',')))];
 /** What games are sorted by. */
 export const labels = ['手游', ...kinds].map((name, id) => ({ id, name }));
-const labelIds = (text: string) => [0, ...text.split(',').map(kind => kinds.indexOf(kind) + 1)].join();
+const labelIds = (text: string) =>
+  text
+    .split(',')
+    .map(kind => kinds.indexOf(kind) + 1)
+    .join();
 
 /** What the rankings are made from. */
 interface Weights {

@@ -9,7 +9,7 @@ const block = (name: string, inputs: Record<string, unknown> = {}): HomeComponen
   name,
   inputs: Object.entries(inputs).map(([key, value]) => ({ key, value })),
 });
-const plain = (markup = '') => markup.replace(/<[^>]+>/g, '');
+const firstLine = (markup = '') => markup.split('</p>')[0].replace('<p>', '');
 
 /** The home tab, four blocks a page. The last one never ends; which it is differs from player to player. */
 const blocks = ({ url }: World, playerId = 0): HomeComponentEntry[] => [
@@ -22,7 +22,7 @@ const blocks = ({ url }: World, playerId = 0): HomeComponentEntry[] => [
   }),
   ...['潜入微光', '山海食肆', '霓虹弯道', '雀上枝头'].map((name, index) => {
     const { id, icon, qxtWei, introduce } = catalogue.find(game => game.name === name)!;
-    const gameInfo = { id, name, icon: `${url}imgs/imgManger/${icon}`, qxtWei, text: plain(introduce) };
+    const gameInfo = { id, name, icon: `${url}imgs/imgManger/${icon}`, qxtWei, text: firstLine(introduce) };
     return block('top-game-card', { gameInfo, index });
   }),
   block('season-pass', { labelText: '只有更新的版本认识它' }),

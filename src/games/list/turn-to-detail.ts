@@ -1,8 +1,6 @@
-import { UserData } from '../../core/data/user-data';
 import { pageHelp } from '../../framework/page-help';
+import { collection } from '../collecting/collection';
 
 /** Opens a game's page. */
-export function turnToDetail(onegameId: number) {
-  const isNotMyGame = !UserData.inst.myTotalGames.data?.gameIds.includes(onegameId);
-  void pageHelp.push('GameDetailPage', { onegameId, isNotMyGame });
-}
+export const turnToDetail = (onegameId: number) =>
+  void pageHelp.push('GameDetailPage', { onegameId, isNotMyGame: !collection.has(onegameId) });

@@ -5,10 +5,12 @@ import { UserData } from '../../../core/data/user-data';
 import { pictureData } from '../../../core/media/picture-data';
 import { toFixed } from '../../../core/util/numbers';
 import { BLKComponent } from '../../../framework/blk-component';
+import { pageHelp } from '../../../framework/page-help';
 import { PagedList } from '../../../framework/paged-list';
 import { CalculateQxtPipe } from '../../../framework/pipes/calculate-qxt.pipe';
 import { PagedEndComponent } from '../../../framework/widgets/paged-end.component';
 import { Icon } from '../../../theme/icon';
+import { collection } from '../../collecting/collection';
 import { dailyQxt } from '../../list/catalogue';
 import { turnToDetail } from '../../list/turn-to-detail';
 
@@ -26,9 +28,19 @@ export class GamesComponent extends BLKComponent {
     return { rows: games.filter(game => !!game).map(toRow), came: games.length };
   });
   readonly goToDetail = turnToDetail;
+  readonly collection = collection;
 
+  /** Hearts are for players. */
   get isLogin() {
     return UserData.inst.isLogin.data;
+  }
+  protected override onInit() {
+    collection.load();
+  }
+  async storeGame(id: number) {
+    if (collection.has(id)) {
+      if (await collection.remove(id)) pageHelp.toast('游戏取消收藏成功', 1500);
+    } else if (await collection.store(id, { asks: false })) pageHelp.toast('游戏收藏成功', 1500);
   }
 }
 

@@ -55,6 +55,6 @@ export class Top3Component extends BLKComponent {
     return games;
   }
   goToGamePage() {
-    pageHelp.selectTab(1);
+    void pageHelp.openTab(1);
   }
 }
