@@ -13,6 +13,12 @@ import { StateComponent } from '../../framework/widgets/state.component';
 import { GameUsers, gameUsersChanged } from '../../games';
 import { Icon } from '../../theme/icon';
 
+interface Params {
+  gameId: number;
+  /** Price of one more account; without it none is sold. */
+  createUserCostType?: TokenType;
+  createUserCostValue?: number;
+}
 interface GameUserRow extends GameUserRecord {
   /** Its remark is being edited; `typed` is what stands in the field. */
   canInput: boolean;
@@ -35,12 +41,7 @@ const toRow = (user: GameUserRecord): GameUserRow => ({
 })
 export class GameUserManagePage extends BLKComponent {
   override pageName = 'GameUserManagePage';
-  readonly params = pageParams<{
-    gameId: number;
-    /** Price of one more account; without it none is sold. */
-    createUserCostType?: TokenType;
-    createUserCostValue?: number;
-  }>();
+  readonly params: Params = pageParams<Params | undefined>() ?? { gameId: 0 };
   gameUserDatas?: GameUserRow[];
   readonly users = new GameUsers(this.params.gameId, this.params);
 
