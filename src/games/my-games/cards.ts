@@ -11,11 +11,10 @@ export interface MyGameCard extends Progress {
   /** QXT that the game pays out today, and what the player has earned in it so far. */
   todayTokenNum: number;
   totalIncome: number;
-  /** Where it runs, and how it is launched. */
+  /** Where it runs, and under which names Android has it. */
   android: boolean;
   ios: boolean;
   packageNames: readonly string[];
-  schemeUrls: readonly string[];
 }
 interface Progress {
   level: number;
@@ -51,7 +50,6 @@ export function gameCard(
     android: !!game?.android,
     ios: !!game?.ios,
     packageNames: activate?.packageNames ?? [],
-    schemeUrls: activate?.schemeUrls ?? [],
   };
 }
 

@@ -8,14 +8,14 @@ import { UserData } from '../../core/data/user-data';
 import { isAndroid, isIOS } from '../../core/device/platform';
 import { failureText } from '../../core/rpc/failure';
 import { BLKComponent } from '../../framework/blk-component';
-import { CommonAlert } from '../../framework/common-alert';
-import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
 import { PagedList } from '../../framework/paged-list';
 import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
 import { StateComponent } from '../../framework/widgets/state.component';
 import { Icon } from '../../theme/icon';
+import { collection } from '../collecting/collection';
+import { launcher } from '../launch/launcher';
 import { type MyGameCard, gameCard, progressOf, slotCards } from './cards';
 
 const pageSize = 7;
@@ -43,11 +43,14 @@ export class MyGamesComponent extends BLKComponent {
   myTotalGameIds?: readonly number[];
   readonly list = new PagedList<MyGameCard>(pageSize, ({ pageNum }) => this.getGameData(pageNum === 1));
   isNew = false;
-  readonly cancelling = new Deed({ name: 'cancelStoreLoading' });
+  /** The game that was started last. */
+  started?: number;
+  protected readonly collection = collection;
+  protected readonly launcher = launcher;
   private readonly asked = new Set<number>();
   private readonly followed = new Set<number>();
   private getLocalAppId: string[] = [];
-  private started?: Promise<void>;
+  private reading?: Promise<void>;
   private readonly slots = viewChild<ElementRef<HTMLElement>>('slots');
 
   get myGameDatas() {
@@ -82,7 +85,7 @@ export class MyGamesComponent extends BLKComponent {
   }
 
   judgeIsLogin() {
-    this.started ??= this.initRequestData().finally(() => (this.started = undefined));
+    this.reading ??= this.initRequestData().finally(() => (this.reading = undefined));
   }
   private async initRequestData() {
     this.failure = '';
@@ -146,7 +149,7 @@ export class MyGamesComponent extends BLKComponent {
   }
   /** Goes to the slots, for which all games have to be there. */
   async showSlots(isNew = false) {
-    await this.started;
+    await this.reading;
     if (!this.myTotalGameIds) return;
     await this.list.seek(() => false);
     this.isNew = isNew;
@@ -167,22 +170,12 @@ export class MyGamesComponent extends BLKComponent {
   goToGame() {
     pageHelp.selectTab(1);
   }
-  confirmCanCel(gId: number) {
-    CommonAlert.inst.createAlert({
-      title: '温馨提示',
-      subTitle: '是否确认取消收藏',
-      enableBackdropDismiss: false,
-      button1: { text: '关闭' },
-      button2: { text: '继续', handler: () => void this.cancelStoreGame(gId) },
-    });
+  startGameBtn(gId: number) {
+    this.started = gId;
+    void launcher.lunchGameBtnClick(gId);
   }
-  private async cancelStoreGame(gId: number) {
-    const cancel = async () => {
-      const { isSuccess, errCode, errMessage } = await GameData.cancelGame(gId);
-      return isSuccess ? {} : { error: { code: errCode ?? 0, message: errMessage ?? '游戏取消收藏失败' } };
-    };
-    const changed = () => UserData.inst.myTotalGames.setModified();
-    if (await this.cancelling.run(cancel, changed, gId)) pageHelp.toast('游戏取消收藏成功', 1500);
+  async confirmCanCel(gId: number) {
+    if (await collection.remove(gId)) pageHelp.toast('游戏取消收藏成功', 1500);
   }
   toLogin() {
     void pageHelp.openOnRoot('LoginPage');
