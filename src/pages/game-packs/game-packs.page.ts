@@ -29,7 +29,9 @@ export class GamePacksPage extends BLKComponent {
   override pageName = 'GamePacksPage';
   readonly params = pageParams<{ gameId: number } | undefined>();
   readonly poolList = new PagedList<GamePackPool>(15, async ({ pageNum: pageNo, pageSize }) => {
-    const { list = [] } = await answerOf(api.game.gamePacksPoolList({ pageNo, pageSize, gameId: this.params?.gameId ?? 0 }));
+    const { list = [] } = await answerOf(
+      api.game.gamePacksPoolList({ pageNo, pageSize, gameId: this.params?.gameId ?? 0 }),
+    );
     return list;
   });
   readonly claiming = new Deed({ name: 'drawPack', inForm: true });

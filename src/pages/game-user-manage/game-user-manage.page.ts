@@ -1,4 +1,4 @@
-import { Component } from '@angular/core';
+import { ChangeDetectorRef, Component, inject } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { api } from '../../core/api';
 import type { GameUserRecord } from '../../core/api/user';
@@ -43,6 +43,7 @@ export class GameUserManagePage extends BLKComponent {
   override pageName = 'GameUserManagePage';
   readonly params: Params = pageParams<Params | undefined>() ?? { gameId: 0 };
   gameUserDatas?: GameUserRow[];
+  private readonly check = inject(ChangeDetectorRef);
   readonly users = new GameUsers(this.params.gameId, this.params);
 
   willEnter() {
@@ -53,7 +54,10 @@ export class GameUserManagePage extends BLKComponent {
     this.showUsers();
   }
   private showUsers() {
-    this.gameUserDatas = this.users.records?.map(toRow);
+    const edited = this.gameUserDatas?.filter(({ canInput }) => canInput);
+    this.gameUserDatas = this.users.records?.map(
+      user => edited?.find(({ gameUserId }) => gameUserId === user.gameUserId) ?? toRow(user),
+    );
   }
   createGameUserClick() {
     this.users.buy(user => (user ? this.gameUserDatas?.push(toRow(user)) : this.showUsers()));
@@ -61,7 +65,8 @@ export class GameUserManagePage extends BLKComponent {
 
   updateGameUserRemarke(row: GameUserRow, index: number) {
     row.canInput = true;
-    setTimeout(() => document.getElementById(`userInput${index}`)?.focus());
+    this.check.detectChanges(); // phones open the keyboard only within the tap
+    document.getElementById(`userInput${index}`)?.focus();
   }
   /** The field stays open with what was typed until the server has taken it. */
   async updateRemark(row: GameUserRow) {
@@ -71,7 +76,11 @@ export class GameUserManagePage extends BLKComponent {
       row.canInput = row.typed !== remarke; // typed on meanwhile
       gameUsersChanged.emit(this.params.gameId);
     } else if (saving.fault)
-      CommonAlert.inst.createAlert({ title: '温馨提示', message: '备注信息修改失败', enableBackdropDismiss: false });
+      CommonAlert.inst.createAlert({
+        title: '温馨提示',
+        message: `备注信息修改失败\n${saving.fault}`,
+        enableBackdropDismiss: false,
+      });
   }
   protected leave(event: Event) {
     if (!(event as KeyboardEvent).isComposing) (event.target as HTMLElement).blur();
