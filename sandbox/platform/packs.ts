@@ -109,7 +109,7 @@ export const gamePacks: Methods<'game'> = {
     if (Number(params.gameId) === cityGameId) return city.gamePacksPoolList!(params, call);
     const list = world.packs.of(Number(params.gameId)).map(({ gameId: _, ...pool }) => ({
       ...pool,
-      key: pool.consume ? undefined : world.packs.codesOf(session.me.id, pool.id)[0]?.key,
+      key: pool.consume ? undefined : world.packs.codesOf(session.player?.id ?? 0, pool.id)[0]?.key,
     }));
     return { list: page(list, params.pageNo, params.pageSize) };
   },

@@ -5,7 +5,6 @@ import type { PayConfirm } from '../framework/page-help';
 declare module '../framework/pages' {
   interface Planned {
     AuthCorePage: { authTypeVal: AuthTypeCode };
-    GameDetailPage: { onegameId: number; isNotMyGame: boolean };
     PayConfirmModalPage: PayConfirm;
     RechargePage: { isRecharge?: boolean; disparity?: number };
     ShareQxoraPage: { type?: string; typeId?: string; shareInto?: unknown };

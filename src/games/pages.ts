@@ -7,6 +7,10 @@ export const gamePages = {
     load: () => import('../pages/search-game/search-game.page').then(m => m.SearchGamePage),
   },
   MyGamePage: { selector: 'page-my-game', load: () => import('./my-games/my-game.page').then(m => m.MyGamePage) },
+  GameDetailPage: {
+    selector: 'page-game-detail',
+    load: () => import('./detail/game-detail.page').then(m => m.GameDetailPage),
+  },
   GameRulePage: {
     selector: 'page-game-rule',
     load: () => import('./levels/game-rule.page').then(m => m.GameRulePage),

@@ -43,6 +43,10 @@ export interface Plugins {
   };
   analytics: Analytics;
   fileTransfer: new () => FileTransfer;
+  /** Looks a file up by its address. */
+  findFile(address: string, done: Done<LocalFile>, failed: Done): void;
+  folders: { externalDataDirectory?: string };
+  fileOpener: { open(address: string, mimeType: string, callbacks: { success: Done; error: Done }): void };
   camera: { getPicture(done: Done<string>, failed: Done, options: Record<string, unknown>): void };
   /** Other platforms' own apps, asked who the user is there. */
   wechat: { auth(done: Done<{ code?: string }>): void };
@@ -81,6 +85,10 @@ export interface FileTransfer {
   abort(): void;
 }
 
+export interface LocalFile {
+  remove(done: Done, failed: Done): void;
+}
+
 /** Where each plugin puts itself on the web view's global object. A phone in a test is made by putting one there. */
 const places: Record<keyof Plugins, string> = {
   bridge: 'cordova',
@@ -91,6 +99,9 @@ const places: Record<keyof Plugins, string> = {
   chcp: 'chcp',
   analytics: 'analyticsSdk',
   fileTransfer: 'FileTransfer',
+  findFile: 'resolveLocalFileSystemURL',
+  folders: 'cordova.file',
+  fileOpener: 'cordova.plugins.fileOpener2',
   camera: 'navigator.camera',
   wechat: 'plugins.wechat',
   alipay: 'plugins.alipay',

@@ -9,13 +9,13 @@ import { RpcErrorCode } from '../../core/enums/rpc-error-code';
 import { TaskParamName } from '../../core/enums/task';
 import { BindAccountType, WeixinAccountType } from '../../core/enums/user';
 import { errorText } from '../../core/rpc/error-text';
-import { failureText } from '../../core/rpc/failure';
 import type { RpcError } from '../../core/rpc/rpc';
 import { appConfig } from '../../core/settings/app-config';
 import { CommonDeviceCheck } from '../../framework/common-device-check';
 import { pageHelp } from '../../framework/page-help';
 import { collection } from '../collecting/collection';
-import { downloadGame } from '../download/download-game';
+import { packageOf } from '../download/game-package';
+import { isSignedIn } from '../signed-in';
 import { collectHint, isWanted, noMore, ruleHint } from './hints';
 
 const title = '温馨提示';
@@ -26,13 +26,13 @@ class GameLauncher {
 
   /** For a collected game: tells the rules first. */
   async lunchGameBtnClick(gameId: number) {
-    if (!(await this.isReady(ruleHint))) return;
+    if (this.running || !(await isSignedIn())) return;
     const start = () =>
       void this.start(
         () => this.launch(gameId),
         () => this.startMining(gameId),
       );
-    if (!ruleHint.isWanted()) return start();
+    if (!(await isWanted(ruleHint))) return start();
     pageHelp.alert({
       title: '挖矿规则',
       message: '1.每款游戏挖矿时长每次不得超过2小时（防沉迷）\n2.玩家必须通过APP来启动游戏以获取游戏时长',
@@ -43,13 +43,13 @@ class GameLauncher {
   }
   /** For a game that isn't collected: says first that collecting pays. */
   async lunchUnstoreGameBtnClick(gameId: number) {
-    if (!(await this.isReady(collectHint))) return;
+    if (this.running || !(await isSignedIn())) return;
     const start = () =>
       void this.start(
         () => this.startMining(gameId),
         () => this.launch(gameId),
       );
-    if (!collectHint.isWanted()) return start();
+    if (!(await isWanted(collectHint))) return start();
     pageHelp.alert({
       title: '温馨提示：',
       message: `收藏游戏可以加速挖矿（*${appConfig.collection_addition}）`,
@@ -60,21 +60,6 @@ class GameLauncher {
       ],
     });
   }
-  private async isReady(hint: typeof ruleHint): Promise<boolean> {
-    if (this.running) return false;
-    try {
-      if (await UserData.inst.getIsLogin()) return await isWanted(hint).then(() => true);
-      pageHelp.alert({
-        title: '请先登陆',
-        enableBackdropDismiss: false,
-        buttons: [{ text: '确定', handler: () => void pageHelp.push('LoginPage') }],
-      });
-    } catch (error) {
-      pageHelp.alertMsg(failureText(error, '失败啦，请稍后重试'));
-    }
-    return false;
-  }
-
   /** The game and its mining don't wait for each other. */
   private start(...steps: (() => void)[]) {
     if (!this.running) for (const step of steps) step();
@@ -134,7 +119,7 @@ class GameLauncher {
     pageHelp.alert({
       title,
       message: '游戏启动失败，请确认游戏是否已安装',
-      buttons: ['取消', { text: '下载', handler: () => void downloadGame(gameId) }],
+      buttons: ['取消', { text: '下载', handler: () => void packageOf(gameId).downGameClick() }],
     });
   }
 }

@@ -1,0 +1,175 @@
+import { Component, inject, viewChild } from '@angular/core';
+import { Platform } from '@ionic/angular';
+import type { Subscription } from 'rxjs';
+import { api } from '../../core/api';
+import type { GameRecord } from '../../core/api/game';
+import type { DeepReadonly } from '../../core/data/data-item';
+import { GameData } from '../../core/data/game-data';
+import { UserData } from '../../core/data/user-data';
+import { FileType } from '../../core/enums/game';
+import { TaskParamName } from '../../core/enums/task';
+import { failureText } from '../../core/rpc/failure';
+import { pictureData } from '../../core/media/picture-data';
+import { plainText } from '../../core/util/texts';
+import { BLKComponent } from '../../framework/blk-component';
+import { WayBack } from '../../framework/box/way-back.directive';
+import { pageHelp } from '../../framework/page-help';
+import { pageParams } from '../../framework/pages';
+import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
+import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { StateComponent } from '../../framework/widgets/state.component';
+import { TabRowComponent } from '../../framework/widgets/tab-row.component';
+import { Icon } from '../../theme/icon';
+import { collection } from '../collecting/collection';
+import { GameRowComponent } from '../list/game-row.component';
+import { GameMiningComponent } from '../manage/game-mining.component';
+import { VideoOrImgComponent, genericPicture } from '../media/video-or-img.component';
+import { GameEntryComponent } from './game-entry.component';
+import { GameIntroComponent } from './game-intro.component';
+import { GamePacksPreviewComponent } from './game-packs-preview.component';
+import { type OpenGame, gameDetail } from './open-game';
+import { swipeOf } from './swipe';
+
+const guests = ['详情', '社区'];
+const players = ['详情', '公会', '社区', '管理'];
+
+/** One partner game: what it is, who plays it, and what it brings the player. */
+@Component({
+  selector: 'page-game-detail',
+  imports: [
+    BlkHeaderComponent,
+    GameEntryComponent,
+    GameIntroComponent,
+    GameMiningComponent,
+    GamePacksPreviewComponent,
+    GameRowComponent,
+    Icon,
+    PageWrapComponent,
+    StateComponent,
+    TabRowComponent,
+    VideoOrImgComponent,
+    WayBack,
+  ],
+  templateUrl: './game-detail.page.html',
+  styleUrl: './game-detail.page.css',
+})
+export class GameDetailPage extends BLKComponent implements OpenGame {
+  override pageName = 'GameDetailPage';
+  /** A share link gives the game's number as text, and doesn't know whose game it is. */
+  readonly params = pageParams<{ onegameId: number | string; isNotMyGame?: boolean }>();
+  readonly gameId = Number(this.params.onegameId);
+  gameDetailDatas?: DeepReadonly<GameRecord>;
+  /** Why there is nothing to show. */
+  failure = '';
+  isLoading = true;
+  islogined = false;
+  /** One of the platform's own games: it has accounts to manage. */
+  isSelfGameType = false;
+  showHeadMoreBox = false;
+  /** The slide in front. */
+  index = 0;
+  /** What the player earns there is read once he looks at it. */
+  isLoadedMinig = false;
+  protected readonly FileType = FileType;
+  readonly generic = JSON.stringify([{ src: genericPicture }]);
+  private resumed?: Subscription;
+  private readonly phone = inject(Platform);
+  private readonly packs = viewChild(GamePacksPreviewComponent);
+  private readonly gameMining = viewChild(GameMiningComponent);
+  private touched?: Touch;
+
+  get menu() {
+    return this.islogined ? players : guests;
+  }
+  get slide() {
+    return this.menu[this.index];
+  }
+  get isMyGame() {
+    return collection.has(this.gameId);
+  }
+  get detailImg() {
+    return (this.gameDetailDatas?.detailImg ?? '').split(';').filter(Boolean).map(pictureData.getPicture);
+  }
+
+  protected override onInit() {
+    collection.load();
+    void this.getInitData();
+    void this.checkLogin();
+    void api.game.isSelfGame({ gameId: this.gameId }).then(({ error, result }) => {
+      if (error) console.error('判断是否为自有游戏失败:', error.message);
+      this.isSelfGameType = !!result?.state;
+    });
+    this.resumed = this.phone.resume.subscribe(() => void this.getInitData(true));
+  }
+  didEnter() {
+    gameDetail.lastEnterPage = this;
+    void this.packs()?.checkGamePack();
+  }
+  protected override onDestroy() {
+    this.resumed?.unsubscribe();
+    if (gameDetail.lastEnterPage === this) gameDetail.lastEnterPage = undefined;
+  }
+
+  private async checkLogin() {
+    try {
+      this.islogined = await UserData.inst.getIsLogin();
+    } catch (error) {
+      console.error(error); // the page is also for guests
+    }
+    if (this.islogined) await UserData.inst.submitTask(TaskParamName.TASK_ALL_DETAIL_GAME);
+  }
+  /** Reads the game; a later failure leaves what is there. */
+  async getInitData(force = false) {
+    this.isLoading = true;
+    this.failure = '';
+    try {
+      const [item] = await GameData.inst.getGameInfoItemList([this.gameId]);
+      this.gameDetailDatas = (await item.getData(force)) ?? undefined;
+    } catch (error) {
+      console.error(error);
+      this.failure = failureText(error);
+    }
+    this.isLoading = false;
+  }
+  updateAskAfter() {
+    void this.gameMining()?.getMyGameData();
+    void this.gameMining()?.getGuildDataInfo();
+  }
+
+  selectPageMenu(index: number) {
+    this.index = index;
+    this.isLoadedMinig ||= this.slide === '管理';
+  }
+  /** The finger leads from the game to its guilds and back; the other slides are reached by their names. */
+  touchStart({ touches, target }: TouchEvent) {
+    const isFree = touches.length === 1 && !(target as Element).closest('.strip, video');
+    this.touched = isFree && this.islogined ? touches[0] : undefined;
+  }
+  touchEnd({ changedTouches }: TouchEvent) {
+    const way = this.touched && swipeOf(this.touched, changedTouches[0]);
+    if (way && this.index + way >= 0 && this.index + way <= 1) this.selectPageMenu(this.index + way);
+  }
+  toImageFullPage(activeIndex: number) {
+    void pageHelp.push('ImageFullPage', { urls: this.detailImg, activeIndex });
+  }
+
+  goToHelp() {
+    void pageHelp.open('GuildHelpPage', { gameId: this.gameId });
+  }
+  goToEnergy() {
+    void pageHelp.push('AssetRecordsPage', { gId: this.gameId });
+  }
+  goToUserManage() {
+    const { createUserCostType, createUserCostValue } = this.gameDetailDatas ?? {};
+    void pageHelp.push('GameUserManagePage', { gameId: this.gameId, createUserCostType, createUserCostValue });
+  }
+  goToShare() {
+    const { name, introduce } = this.gameDetailDatas ?? {};
+    void pageHelp.toInvitePage('game', String(this.gameId), {
+      name: 'page-game-detail',
+      payload: { onegameId: this.gameId, hand: false },
+      title: name,
+      message: plainText(introduce),
+    });
+  }
+}
