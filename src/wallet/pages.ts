@@ -17,4 +17,25 @@ export const walletPages = {
     selector: 'page-transfer',
     load: () => import('./transfer/transfer.page').then(m => m.TransferPage),
   },
+  ExchangePage: {
+    selector: 'page-exchange',
+    segment: 'exchange',
+    load: () => import('../pages/exchange/exchange.page').then(m => m.ExchangePage),
+  },
+  WalletWithdrawPage: {
+    selector: 'page-wallet-withdraw',
+    segment: 'wallet-withdraw',
+    load: () => import('../pages/wallet-withdraw/wallet-withdraw.page').then(m => m.WalletWithdrawPage),
+  },
+  WalletRechargePage: {
+    selector: 'page-wallet-recharge',
+    segment: 'wallet-recharge',
+    load: () => import('../pages/wallet-recharge/wallet-recharge.page').then(m => m.WalletRechargePage),
+  },
+  BlockTransferDetailPage: {
+    selector: 'page-block-transfer-detail',
+    segment: 'block-transfer-detail',
+    load: () =>
+      import('../pages/block-transfer-detail/block-transfer-detail.page').then(m => m.BlockTransferDetailPage),
+  },
 };

@@ -1,0 +1,111 @@
+import { Component } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { api } from '../../core/api';
+import { TokenData } from '../../core/data/token-data';
+import { TokenType } from '../../core/enums/token-type';
+import { pictureData } from '../../core/media/picture-data';
+import { failureText } from '../../core/rpc/failure';
+import { decimal, safeMul } from '../../core/util/decimals';
+import { amountOf, decimalDigit, textOf } from '../../core/util/numbers';
+import { answerOf } from '../../framework/answer-of';
+import { BLKComponent } from '../../framework/blk-component';
+import { CommonAlert } from '../../framework/common-alert';
+import { Deed } from '../../framework/deed';
+import { PageBarComponent } from '../../framework/widgets/page-bar.component';
+import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { TabRowComponent } from '../../framework/widgets/tab-row.component';
+import { Icon } from '../../theme/icon';
+
+const maxDecimal = 6;
+/** What can be turned into QXS. */
+const sources = [TokenType.QXT, TokenType.CNY];
+
+/** Turns QXT or the balance in yuan into QXS, at the server's rate. */
+@Component({
+  selector: 'page-exchange',
+  imports: [FormsModule, Icon, PageBarComponent, PageWrapComponent, TabRowComponent],
+  templateUrl: './exchange.page.html',
+  styleUrl: './exchange.page.css',
+})
+export class ExchangePage extends BLKComponent {
+  override pageName = 'ExchangePage';
+  readonly tabs = sources.map(type => `${TokenType[type]}兑换QXS`);
+  readonly textOf = textOf;
+  index = 0;
+  typed = '';
+  /** What one of each source is worth in QXS, as the server said last; none where it doesn't exchange them. */
+  rates: (number | undefined)[] = [];
+  failure = '';
+  icons: Partial<Record<TokenType, string>> = {};
+  readonly exchanging = new Deed({ inForm: true });
+  private reading = 0;
+
+  protected override onInit() {
+    for (const type of [...sources, TokenType.QXS]) void this.readIcon(type);
+  }
+  willEnter() {
+    void this.initParis();
+  }
+  private async readIcon(type: TokenType) {
+    const token = await TokenData.inst.getTokenInfoData(type).catch(() => null);
+    this.icons[type] = pictureData.getPicture(token?.icon);
+  }
+  /** Until the new rates are there nothing is exchanged at the old ones. */
+  async initParis() {
+    const reading = ++this.reading;
+    this.rates = [];
+    this.failure = '';
+    const pairs = sources.map(typeA => ({ typeA, typeB: TokenType.QXS }));
+    try {
+      const { exchangeRates = [] } = await answerOf(api.wallet.getTokenExchangeRateByTokenPairs({ pairs }));
+      if (reading !== this.reading) return;
+      this.rates = exchangeRates.map(rate => (decimal(rate).gt(0) ? rate : undefined));
+    } catch (error) {
+      console.error('获取汇率失败', error);
+      if (reading === this.reading) this.failure = failureText(error, '获取汇率失败');
+    }
+  }
+
+  get source() {
+    return sources[this.index];
+  }
+  get rate() {
+    return this.rates[this.index];
+  }
+  /** Why there is no rate. */
+  get obstacle() {
+    if (this.rate) return '';
+    return this.failure || (this.rates.length ? '暂时没有汇率' : '');
+  }
+  /** What would be sent now. */
+  get order() {
+    const valueA = amountOf(this.typed, maxDecimal);
+    const { source: typeA, rate: exchangeRateAB } = this;
+    if (!valueA || !exchangeRateAB) return undefined;
+    const valueB = safeMul(valueA, exchangeRateAB);
+    return { typeA, typeB: TokenType.QXS, valueA, valueB, exchangeRateAB, serviceChargeType: TokenType.QXT };
+  }
+  selectExchaneToken(index: number) {
+    this.index = index;
+    this.typed = '';
+  }
+  judegVal() {
+    if (decimalDigit(this.typed) > maxDecimal)
+      this.typed = textOf(decimal(this.typed).decimalPlaces(maxDecimal).toFixed());
+  }
+
+  async confirmExchange() {
+    const { order } = this;
+    if (!order) return;
+    const done = await this.exchanging.run(
+      () => api.wallet.exchangeTokenByToken(order),
+      () => TokenData.inst.setAllUserTokenModified(),
+    );
+    const charge = done?.result?.serviceCharge;
+    const fee = charge ? `手续费: ${textOf(charge)} ${TokenType[order.serviceChargeType]}` : '';
+    const message = done ? `恭喜您，兑换成功!${fee && ` ${fee}`}` : this.exchanging.faultOf('兑换失败:');
+    if (!done && !this.exchanging.fault) return; // another one still runs
+    CommonAlert.inst.createAlert({ title: '温馨提示', message });
+    if (!done) await this.initParis();
+  }
+}
