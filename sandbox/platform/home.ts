@@ -11,14 +11,17 @@ const block = (name: string, inputs: Record<string, unknown> = {}): HomeComponen
 });
 const firstLine = (markup = '') => markup.split('</p>')[0].replace('<p>', '');
 
+const filmed = catalogue.find(({ propagandaType }) => propagandaType === FileType.Video)!;
+
 /** The home tab, four blocks a page. The last one never ends; which it is differs from player to player. */
 const blocks = ({ url }: World, playerId = 0): HomeComponentEntry[] => [
   block('top3', { labelText: '本周三强' }),
   block('home-icon'),
   block('hot-game', { labelText: '新鲜上架', gIds: ['棱角荒野', '像素矿山', '软软星球', '斗笠客'].map(idOf) }),
   block('video-or-img', {
-    type: FileType.Image,
-    srcObj: JSON.stringify([{ src: `${url}imgs/common/link/city-banner.png` }]),
+    type: FileType.Video,
+    srcObj: filmed.propagandaSrc?.replace('{url}', url),
+    paster: filmed.propagandaPoster,
   }),
   ...['潜入微光', '山海食肆', '霓虹弯道', '雀上枝头'].map((name, index) => {
     const { id, icon, qxtWei, introduce } = catalogue.find(game => game.name === name)!;
