@@ -41,9 +41,47 @@ function bridge({ version = '1.6.0', release = '10311', readyRelease = release, 
     get: { productid: 'android' },
     get3rdRequestBy3rdApp: request && JSON.stringify(request),
   };
+  // other apps and their packages: a package that is opened gets installed
+  const files = new Set<string>();
+  const apps: string[] = [];
+  let transfer: { load(percent: number): void } | undefined;
+  class FileTransfer {
+    onprogress?: (event: { lengthComputable: boolean; loaded: number; total: number }) => void;
+    abort = note('abort');
+    download(source: string, target: string, done: () => void) {
+      note('download')(source, target);
+      const load = (loaded: number) => {
+        this.onprogress?.({ lengthComputable: true, loaded, total: 100 });
+        if (loaded < 100) return;
+        files.add(target);
+        done();
+      };
+      transfer = { load };
+    }
+  }
   Object.assign(window, {
     nativeCalls: calls,
+    loadPackage: (percent: number) => transfer?.load(percent),
+    FileTransfer,
+    resolveLocalFileSystemURL: (file: string, found: (entry: object) => void, missing: () => void) =>
+      files.has(file) ? found({ remove: (done: () => void) => (files.delete(file), done()) }) : missing(),
+    installedApps: { list: (done: (apps: { id: string }[]) => void) => done(apps.map(id => ({ id }))) },
+    plugins: {
+      launcher: {
+        launch: (app: { packageName: string }, done: () => void) => (note('launch')(app.packageName), done()),
+      },
+    },
     cordova: {
+      file: { externalDataDirectory: 'file:///android/' },
+      plugins: {
+        fileOpener2: {
+          open(file: string, type: string, { success }: { success(): void }) {
+            note('open')(file, type);
+            apps.push(`sandbox.${file.split('/').at(-2)}`);
+            success();
+          },
+        },
+      },
       exec(answer: (value: unknown) => void, _: unknown, service: string, action: string, args: unknown[]) {
         note(`${service}.${action}`)(...args);
         answer(answers[action] ?? true);
@@ -82,6 +120,10 @@ function bridge({ version = '1.6.0', release = '10311', readyRelease = release, 
 /** What the app has asked of the plugins so far. */
 export const nativeCalls = (page: Page) =>
   page.evaluate(() => (window as unknown as { nativeCalls: string[] }).nativeCalls);
+
+/** So much of the package that the app downloads has arrived. */
+export const loadPackage = (page: Page, percent: number) =>
+  page.evaluate(percent => (window as unknown as { loadPackage(percent: number): void }).loadPackage(percent), percent);
 
 /** The user leaves the app and comes back after so long. */
 export async function leaveFor(page: Page, ms: number) {
