@@ -1,7 +1,26 @@
 import { NgComponentOutlet } from '@angular/common';
-import { Component, Type, computed, effect, inject, input, reflectComponentType, signal } from '@angular/core';
+import {
+  Component,
+  Type,
+  computed,
+  effect,
+  inject,
+  input,
+  reflectComponentType,
+  signal,
+  untracked,
+} from '@angular/core';
 import { BLOCKS } from '../pages';
 import { StateComponent } from './state.component';
+
+type Load = () => Promise<Type<unknown>>;
+const loaded = new WeakMap<Load, Type<unknown>>();
+/** Fetches a block's code ahead: it then stands at its place at once. */
+export async function loadBlock(load: Load): Promise<Type<unknown>> {
+  const type = await load();
+  loaded.set(load, type);
+  return type;
+}
 
 /**
  * A component that the server names by its selector, with values for its inputs; nothing for a name that no feature
@@ -37,15 +56,19 @@ export class NamedBlockComponent {
   });
 
   constructor() {
-    effect(() => void this.fetch());
+    effect(() => {
+      this.name();
+      void untracked(() => this.fetch());
+    });
   }
   async fetch() {
     const name = this.name();
     this.failed.set(false);
-    this.type.set(undefined);
-    if (!Object.hasOwn(this.blocks, name)) return;
+    const load = Object.hasOwn(this.blocks, name) ? this.blocks[name] : undefined;
+    this.type.set(load && loaded.get(load));
+    if (!load || this.type()) return;
     try {
-      const type = await this.blocks[name]();
+      const type = await loadBlock(load);
       if (name === this.name()) this.type.set(type);
     } catch (error) {
       console.error(name, error);

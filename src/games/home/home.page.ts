@@ -1,12 +1,13 @@
-import { Component, ElementRef, inject, viewChild } from '@angular/core';
+import { AfterViewInit, Component, ElementRef, inject, signal, viewChild } from '@angular/core';
 import { api } from '../../core/api';
 import type { HomeComponentEntry } from '../../core/api/system-x';
 import { errorText } from '../../core/rpc/error-text';
 import { Failure } from '../../core/rpc/failure';
+import { outsideZone } from '../../core/util/outside-zone';
 import { BLKComponent } from '../../framework/blk-component';
 import { PagedList } from '../../framework/paged-list';
 import { BLOCKS } from '../../framework/pages';
-import { NamedBlockComponent } from '../../framework/widgets/named-block.component';
+import { NamedBlockComponent, loadBlock } from '../../framework/widgets/named-block.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
 import { Icon } from '../../theme/icon';
@@ -20,16 +21,16 @@ import { GameSearchComponent } from '../search-box.component';
   templateUrl: './home.page.html',
   styleUrl: './home.page.css',
 })
-export class HomePage extends BLKComponent {
+export class HomePage extends BLKComponent implements AfterViewInit {
   search_name = '';
   /** So far down that the way to the top is long. */
-  isFar = false;
+  readonly isFar = signal(false);
   private readonly known = inject(BLOCKS);
   readonly blocks = new PagedList<HomeComponentEntry>(4, async ({ pageNum: pageNo, pageSize }) => {
     const { error, result } = await api.systemX.getHomegComponentsList({ pageNo, pageSize });
     if (error) throw new Failure(`加载首页出错啦（${errorText(error)}），请稍后重试！`, error);
     const list = result?.list ?? [];
-    await Promise.allSettled(list.map(({ name }) => Object.hasOwn(this.known, name) && this.known[name]()));
+    await Promise.allSettled(list.map(({ name }) => Object.hasOwn(this.known, name) && loadBlock(this.known[name])));
     return list; // all at once: what comes first doesn't move because of what comes late
   });
   private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');
@@ -45,8 +46,13 @@ export class HomePage extends BLKComponent {
     this.host.querySelectorAll('video').forEach(video => video.pause());
   }
 
-  showAnchor() {
-    this.isFar = this.content().nativeElement.scrollTop >= 1000;
+  /** Each step of a scroll asks, and few change something: the page isn't checked for the others. */
+  ngAfterViewInit() {
+    const { nativeElement } = this.content();
+    outsideZone(() => nativeElement.addEventListener('scroll', () => this.showAnchor(), { passive: true }));
+  }
+  private showAnchor() {
+    this.isFar.set(this.content().nativeElement.scrollTop >= 1000);
   }
   scorllToTop() {
     this.content().nativeElement.scrollTo({ top: 0, behavior: 'smooth' });
