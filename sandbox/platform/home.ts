@@ -30,7 +30,7 @@ const blocks = ({ url }: World, playerId = 0): HomeComponentEntry[] => [
   }),
   block('season-pass', { labelText: '只有更新的版本认识它' }),
   block('game-list', { labelText: '睡前五分钟', pageSize: 3, key: 'createDate' }),
-  playerId % 2 ? block('img-game') : block('games'),
+  playerId % 5 === 4 ? block('qxt-record') : playerId % 2 ? block('img-game') : block('games'),
 ];
 
 export const home: Methods<'systemX'> = {
