@@ -96,8 +96,8 @@ export class WalletDetailPage extends BLKComponent {
   }
   goToUrl(kind: 'recharge' | 'withdraw' | 'rechargeQxs' | 'bonus') {
     const currency = { currencyType: this.userWalletTokenType };
-    if (kind === 'recharge' && this.canRecharge) void pageHelp.open('WalletRechargePage', currency);
-    if (kind === 'withdraw' && this.canWithdraw) void pageHelp.open('WalletWithdrawPage', currency);
+    if (kind === 'recharge' && this.canRecharge) void pageHelp.push('WalletRechargePage', currency);
+    if (kind === 'withdraw' && this.canWithdraw) void pageHelp.push('WalletWithdrawPage', currency);
     if (kind === 'rechargeQxs') void pageHelp.open('RechargePage', currency);
     if (kind === 'bonus') void pageHelp.open('ShareBonusPage');
   }
