@@ -201,6 +201,22 @@ describe('a call that needs the pay password', () => {
     const { error } = await rpc('wallet.transferAccount', params);
     expect(error && isLost(error)).toBe(true); // nobody knows whether the money has gone
   });
+
+  it('waits a minute for the answer to a payment', async () => {
+    player('111111');
+    vi.useFakeTimers();
+    const silence = new Promise<Response>(() => undefined);
+    const fetch = vi
+      .fn()
+      .mockResolvedValueOnce(Response.json(refused(3001)))
+      .mockReturnValue(silence);
+    vi.stubGlobal('fetch', fetch);
+    const paid = rpc('wallet.transferAccount', params);
+    await vi.waitFor(() => expect(fetch).toHaveBeenCalledTimes(2));
+    await vi.advanceTimersByTimeAsync(60_000);
+    const { error } = await paid;
+    expect(error && isLost(error)).toBe(true);
+  });
 });
 
 it('starts anew after a solved puzzle, and gives up when it is closed', async () => {

@@ -1,6 +1,7 @@
 import { RpcErrorCode } from '../enums/rpc-error-code';
 import { AuthType } from '../enums/user';
 import { signParams } from '../util/digest';
+import { patiently } from '../util/promises';
 import { post } from './http';
 import type { Reply, RpcError, RpcHelp, RpcRequestBody } from './rpc';
 
@@ -27,7 +28,9 @@ export async function signedReply(
       return { failure: { code: RpcErrorCode.SYSTEM, message: reason } };
     }
     body.signature = { authType, digest: signParams(body.params, password, authType) };
-    reply = (await post(url, body)) as Reply; // a lost one fails like any other call: it may have been carried out
+    // A lost one fails like any other call: it may have been carried out. So does one that isn't answered within a minute,
+    // or the button that pays would turn for as long as the phone keeps the connection.
+    reply = (await patiently(post(url, body))) as Reply;
   }
   if (reply.error?.code === RpcErrorCode.MAX_RETRY) ui.alertMsg(reply.error.message);
   if (reply.error?.code === RpcErrorCode.NOT_SET_AUTH) ui.alertNoPayPassword();
