@@ -35,11 +35,25 @@ it('finds a game on the home tab and collects it, sees so everywhere, and is led
   await button('回到顶部').tap();
   await button('回到顶部').waitFor({ state: 'hidden' });
 
-  // Each ranking has an order of its own.
+  // A game that he looked at leaves him at his place. Each ranking has an order of its own.
   await tab('游戏');
   await expect.poll(async () => (await names()).length).toBeGreaterThan(10);
   const mining = await names();
   await readOnTo(onShow.locator('game-row').nth(20));
+  const place = () =>
+    onShow
+      .locator('page-game main')
+      .first()
+      .evaluate(main => main.scrollTop);
+  const game20 = onShow.locator('game-row').nth(20);
+  await game20.scrollIntoViewIfNeeded();
+  const before = await place();
+  const name = await game20.locator('b').first().innerText();
+  await game20.locator('.open').tap();
+  await page.getByRole('heading', { name, exact: true }).waitFor();
+  await button('返回').last().tap();
+  await page.locator('page-game-detail').waitFor({ state: 'detached' });
+  expect(await place()).toBe(before);
   await button('热搜榜').tap();
   await expect.poll(async () => (await names()).length).toBeGreaterThan(mining.length + 10);
   const searched = await onShow.locator('main').nth(3).locator('game-row b:first-child').allTextContents();
