@@ -1,4 +1,12 @@
-import { BindAccountType, RpcErrorCode, TaskParamName } from '../../src/core/enums';
+import {
+  BindAccountType,
+  BusinessReturnCode,
+  RpcErrorCode,
+  TaskParamName,
+  TokenType,
+  TransferEventCode,
+} from '../../src/core/enums';
+import { needPayPassword } from '../accounts/proofs';
 import { page } from '../citygame/list-query';
 import type { Call, Methods } from '../contract';
 import { Refusal } from '../refusal';
@@ -116,6 +124,21 @@ export const energy: Methods<'energy'> = {
 };
 
 export const enshrineSystem: Methods<'enshrineSystem'> = {
+  buyPosition({ slotNo }, call) {
+    const { world, session } = call;
+    const { me } = session;
+    const price = world.collections.slotPrice(slotNo);
+    if (price === undefined) throw new Refusal(BusinessReturnCode.BuyFail, '没有更多槽位了');
+    if (slotNo !== world.collections.slotsOf(me.id) + 1)
+      throw new Refusal(BusinessReturnCode.BuyAlready, '这个槽位不能购买');
+    needPayPassword(me, call);
+    world.wallets.change(me.id, TokenType.QXS, -price, {
+      event: TransferEventCode.BUY_POSITON,
+      desc: `第${slotNo}个槽位`,
+    });
+    world.collections.openSlot(me.id);
+    return {};
+  },
   getEnshrineGameConfigByEnshrineNum: ({ slotNo }, { world }) => ({
     positionConfigList: slotNo.flatMap(slot => {
       const value = world.collections.slotPrice(Number(slot));

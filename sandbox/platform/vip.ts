@@ -1,5 +1,6 @@
 import type { PersonName } from '../../src/core/api/people';
 import { BusinessReturnCode, TokenType, TransferEventCode, VIPPermissionTypeCode } from '../../src/core/enums';
+import { needPayPassword } from '../accounts/proofs';
 import { Clock, dayOf } from '../clock';
 import type { Methods } from '../contract';
 import { Refusal } from '../refusal';
@@ -70,14 +71,18 @@ export class Vips {
     }));
   }
 
-  /** Free for who has invited enough friends, else for what the levels' prices differ by. */
+  /** The two lowest levels are free for who has invited enough friends. */
+  isEarned(playerId: number, level: number): boolean {
+    const member = this.of(playerId);
+    return level <= 2 && level === member.level + 1 && member.friends >= levels[level].inviteNum;
+  }
+  /** Costs what the levels' prices differ by, unless it is earned. */
   buy(playerId: number, level: number, userInfo: PersonName) {
     const member = this.of(playerId);
     const target = levels[level];
     if (!target) throw new Refusal(BusinessReturnCode.BuyFail, '没有这个会员等级');
     if (level <= member.level) throw new Refusal(BusinessReturnCode.BuyAlready, '您已经是这个等级或更高等级的会员');
-    const isEarned = level <= 2 && level === member.level + 1 && member.friends >= target.inviteNum;
-    if (!isEarned) {
+    if (!this.isEarned(playerId, level)) {
       const price = target.value - levels[member.level].value;
       const desc = `购买${levelNames[level]}`;
       this.wallets.change(playerId, target.type, -price, { event: TransferEventCode.BUY_VIP, desc });
@@ -121,7 +126,10 @@ export class Vips {
 export const vipSystem: Methods<'vipSystem'> = {
   getVipConfigListInfo: () => ({ vipConfigList: levels }),
   getVipPermissonsByVipLevels: ({ vipLevels }) => ({ permissionsOfVipLevels: vipLevels.map(permissionsOf) }),
-  buyVip({ level }, { world, session: { me } }) {
+  buyVip({ level }, call) {
+    const { world, session } = call;
+    const { me } = session;
+    if (!world.vip.isEarned(me.id, level)) needPayPassword(me, call);
     world.vip.buy(me.id, level, { nickName: me.nickName, phone: me.phone });
     return {};
   },

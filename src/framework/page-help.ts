@@ -170,9 +170,13 @@ class PageHelpFacade {
   puzzleVerify(): Promise<boolean> {
     return this.modalHelp.puzzleVerify();
   }
-  /** Asks the user to confirm a payment; then `callback` pays. */
+  /** Asks the user to confirm a payment; then `callback` pays. One is asked for at a time, however often it is tapped. */
   modalPayConfirm(params: PayConfirm): void {
-    void this.modal('PayConfirmModalPage', params, { cssClass: 'modal_page' });
+    if (!this.paySheet) this.paySheet = this.askToPay(params).finally(() => (this.paySheet = undefined));
+  }
+  private paySheet?: Promise<void>;
+  private async askToPay(params: PayConfirm) {
+    if (await this.modal('PayConfirmModalPage', params, { cssClass: 'modal_page' })) params.callback();
   }
 
   /** Offers a new release of the app's content; the user may wait for the next start. */

@@ -1,3 +1,4 @@
+import type { BigNumber } from 'bignumber.js';
 import { api } from '../core/api';
 import { TokenType } from '../core/enums/token-type';
 import { decimal } from '../core/util/decimals';
@@ -7,13 +8,17 @@ import { numberToComputeString, textOf } from '../core/util/numbers';
 export const balanceText = (balance?: number | null): string =>
   numberToComputeString(decimal(balance).decimalPlaces(6).toNumber());
 
-/** "≈¥ 10": what a balance in QXT or QXS is worth by the server's rate; empty for other tokens, or without a rate. */
-export async function cnyText(type: TokenType, balance: number): Promise<string> {
-  if (type !== TokenType.QXT && type !== TokenType.QXS) return '';
+/** What one of that token is worth in yuan by the server's rate; nothing when it isn't exchanged, or while nobody knows. */
+export async function cnyRate(type: TokenType): Promise<BigNumber | undefined> {
   const pairs = [{ typeA: type, typeB: TokenType.CNY }];
   const { error, result } = await api.wallet.getTokenExchangeRateByTokenPairs({ pairs });
   if (error) console.warn('获取汇率失败', error.message);
   const rate = decimal(result?.exchangeRates?.[0]);
-  if (!rate.isFinite() || rate.isNegative()) return '';
-  return `≈¥ ${textOf(decimal(balance).times(rate).decimalPlaces(6).toNumber())}`;
+  return rate.isFinite() && !rate.isNegative() ? rate : undefined;
+}
+
+/** "≈¥ 10": what a balance in QXT or QXS is worth by the server's rate; empty for other tokens, or without a rate. */
+export async function cnyText(type: TokenType, balance: number): Promise<string> {
+  const rate = [TokenType.QXT, TokenType.QXS].includes(type) && (await cnyRate(type));
+  return rate ? `≈¥ ${textOf(decimal(balance).times(rate).decimalPlaces(6).toNumber())}` : '';
 }

@@ -38,4 +38,12 @@ export const walletPages = {
     load: () =>
       import('../pages/block-transfer-detail/block-transfer-detail.page').then(m => m.BlockTransferDetailPage),
   },
+  PayConfirmModalPage: {
+    selector: 'page-pay-confirm-modal',
+    load: () => import('./pay/pay-confirm-modal.page').then(m => m.PayConfirmModalPage),
+  },
+  ModalContentPage: {
+    selector: 'page-modal-content',
+    load: () => import('./pay/modal-content.page').then(m => m.ModalContentPage),
+  },
 };

@@ -8,7 +8,8 @@ export interface PositionConfig {
 }
 
 export const enshrineSystem = namespace('enshrineSystem', {
-  buyPosition: method(),
+  /** Opens a slot for good, for its price. */
+  buyPosition: method<{ slotNo: number }>(),
   getPositionConfigListInfo: method(),
   /** One record per slot, in the order asked. */
   getEnshrineGameConfigByEnshrineNum: method<{ slotNo: number[] }, { positionConfigList: PositionConfig[] }>(),

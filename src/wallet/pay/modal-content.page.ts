@@ -1,0 +1,82 @@
+import { Component } from '@angular/core';
+import { TokenData } from '../../core/data/token-data';
+import { UserData } from '../../core/data/user-data';
+import { TokenType } from '../../core/enums/token-type';
+import { safeSub } from '../../core/util/decimals';
+import { BLKComponent } from '../../framework/blk-component';
+import { Deed } from '../../framework/deed';
+import { modalAnswer } from '../../framework/nav-stack';
+import { pageHelp } from '../../framework/page-help';
+import { pageParams } from '../../framework/pages';
+import { PageBarComponent } from '../../framework/widgets/page-bar.component';
+import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { ModalPage, PurchaseConfirmParams, ShoppingType } from './modal-page';
+import { Price } from './price';
+import { PriceSignComponent } from './price-sign.component';
+import { purchaseOf } from './purchases';
+
+const analyticsNames = ['buySlotPage', 'buyVipPage', 'buyGamePayBy3rdPage', 'buyQXSPayByUserTokenPage'];
+const patienceMS = 60_000;
+
+/** The sheet of `ModalPage`: the price after discounts, and the payment. Closes with true once it is bought. */
+@Component({
+  selector: 'page-modal-content',
+  imports: [PageBarComponent, PageWrapComponent, PriceSignComponent],
+  template: `
+    <page-wrap>
+      <page-bar title="购买确认" />
+      <price-sign
+        buttonText="确认支付"
+        [price]="price"
+        [worth]="cny_money"
+        [busy]="paying.running"
+        [fault]="paying.fault"
+        [picked]="sourceFromVIP"
+        (pay)="shopping()"
+      >
+        <p>{{ params.shopping_title }}</p>
+      </price-sign>
+    </page-wrap>
+  `,
+})
+export class ModalContentPage extends BLKComponent {
+  readonly params = pageParams<PurchaseConfirmParams>();
+  override pageName = analyticsNames[this.params.shopping_type];
+  readonly done = modalAnswer<boolean>();
+  readonly sourceFromVIP = this.params.sourceFrom === 'upgradeVIP';
+  readonly price = new Price(
+    (this.params.discount ?? []).reduce((money, { count }) => safeSub(money, count), Number(this.params.money)),
+    TokenType[this.params.payTokenType || 'QXT'],
+    this.params.sourceFrom,
+  );
+  cny_money = '';
+  readonly paying = new Deed({ inForm: true });
+
+  protected override onInit() {
+    if (this.price.tokenType !== TokenType.CNY) void this.calculateCNY();
+  }
+  willEnter() {
+    void this.price.readBalance();
+  }
+  private async calculateCNY() {
+    this.cny_money = '折合人民币计算中...';
+    const value = await this.price.worthByRate().catch(() => undefined);
+    this.cny_money = value === undefined ? '人民币换算失败...' : `折合人民币${value}元`;
+  }
+
+  async shopping() {
+    const purchase = purchaseOf(this.params, this.price.cost);
+    if (typeof purchase === 'string') return pageHelp.alertMsg(purchase);
+    const isForGame = this.params.shopping_type === ShoppingType.GameOrder;
+    if (isForGame) ModalPage.inst.heldUntilMS = performance.now() + patienceMS;
+    const done = await this.paying.run(purchase, () => this.changed());
+    ModalPage.inst.heldUntilMS = 0;
+    if (!done) return this.paying.unsure ? void this.price.readBalance() : undefined;
+    if (!isForGame) pageHelp.toast('购买成功');
+    this.done(true);
+  }
+  private changed() {
+    void TokenData.inst.setAllUserTokenModified();
+    if (this.params.shopping_type === ShoppingType.VipLevel) UserData.inst.userInfo.setModified();
+  }
+}

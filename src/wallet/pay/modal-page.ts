@@ -1,0 +1,56 @@
+import type { RpcResult } from '../../core/rpc/rpc';
+import type { TokenType } from '../../core/enums/token-type';
+import { pageHelp } from '../../framework/page-help';
+
+/** What is bought. */
+export enum ShoppingType {
+  /** A slot of the game collection. */
+  Slot,
+  VipLevel,
+  /** The order of a partner game. */
+  GameOrder,
+  /** A token, for another one. */
+  Token,
+}
+type Ticker = keyof typeof TokenType;
+
+export interface PurchaseConfirmParams {
+  shopping_type: ShoppingType;
+  shopping_title: string;
+  /** QXT when it is missing. */
+  payTokenType?: Ticker;
+  /** Before the discounts. */
+  money: number;
+  discount?: { term: string; count: number }[];
+  /** "upgradeVIP": the title stands over the price. */
+  sourceFrom?: string;
+  slotNum?: number;
+  vip_level?: number;
+  /** The player who gets the level as a present. */
+  sendId?: number;
+  /** The token bought, how much of it, and what one token paid is worth in it. */
+  recharegeTokenType?: Ticker;
+  qxsMoneyNum?: number;
+  exchangeRateAB?: number;
+  /** Pays the order of a partner game. While it runs the sheet stays; after a failure it waits for another try. */
+  pay?: () => Promise<RpcResult<unknown>>;
+}
+
+/** Asks the player to confirm a purchase, and makes it. */
+export class ModalPage {
+  static readonly inst = new ModalPage();
+  private purchase?: Promise<boolean>;
+  /** Until then the sheet can't be left: a game waits for the outcome. */
+  heldUntilMS = 0;
+
+  /** Whether it was bought. One purchase is asked for at a time; a second tap gets the answer of the first. */
+  openModal(params: PurchaseConfirmParams): Promise<boolean> {
+    this.purchase ??= this.ask(params).finally(() => (this.purchase = undefined));
+    return this.purchase;
+  }
+  private async ask(params: PurchaseConfirmParams) {
+    const canDismiss = () => Promise.resolve(performance.now() > this.heldUntilMS);
+    const options = { cssClass: 'modal_page', backdropDismiss: false, canDismiss };
+    return (await pageHelp.modal('ModalContentPage', params, options)) ?? false;
+  }
+}

@@ -1,0 +1,107 @@
+import { TokenData } from '../../core/data/token-data';
+import { TokenType } from '../../core/enums/token-type';
+import { fakeServer } from '../../core/rpc/fake-server';
+import { pageHelp } from '../../framework/page-help';
+import { startTestApp } from '../../framework/test-app';
+import { walletPages } from '../pages';
+import { ModalPage, ShoppingType } from './modal-page';
+
+let balance: number | null = 30;
+let answer: () => unknown = () => ({});
+const methods = {
+  'wallet.getUserTokensByTokenTypes': ({ tokenTypes }: { tokenTypes: number[] }) => {
+    if (balance === null) throw { code: 1, message: '系统繁忙' };
+    return { tokens: tokenTypes.map(type => ({ type, balance })) };
+  },
+  'wallet.getTokenExchangeRateByTokenPairs': () => ({ exchangeRates: [0.8] }),
+  'vipSystem.buyVip': () => answer(),
+};
+const sheet = () => document.querySelector('ion-modal price-sign')!;
+const text = () => sheet().textContent.replace(/\s+/g, ' ');
+const button = () => sheet().querySelector<HTMLButtonElement>('.btn')!;
+const ready = () => vi.waitFor(() => expect(button().ariaBusy).not.toBe('true'), 5000);
+
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  vi.spyOn(console, 'error').mockReturnValue();
+  TokenData.inst.userTokenInfoItems.clear();
+  startTestApp(walletPages);
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
+
+async function confirmed(held: number | null, costValue: number) {
+  balance = held;
+  fakeServer(methods);
+  const callback = vi.fn();
+  for (let taps = 2; taps; taps--) pageHelp.modalPayConfirm({ costValue, tokenType: TokenType.QXT, callback });
+  await vi.waitFor(() => expect(sheet()).toBeTruthy(), 5000);
+  await ready();
+  expect(document.querySelectorAll('ion-modal')).toHaveLength(1);
+  return callback;
+}
+const closed = () => vi.waitFor(() => expect(document.querySelector('ion-modal')).toBeNull(), 5000);
+
+it('pays once when the balance just covers the price, however often it is tapped', async () => {
+  const callback = await confirmed(12.5, 12.5);
+  await vi.waitFor(() => expect(text()).toContain('折合人民币10元'));
+  button().click();
+  button().click();
+  await closed();
+  expect(callback).toHaveBeenCalledOnce();
+});
+
+it.each([
+  ['a balance that is short', 30, 50, '余额不足: 30', '余额不足, 请前往charge'],
+  ['no price', 30, NaN, '--', '价格读取失败，请返回后重试'],
+])('with %s it pays nothing, and says so', async (_, held, cost, shown, said) => {
+  const alert = vi.spyOn(pageHelp, 'alert').mockReturnValue();
+  const callback = await confirmed(held, cost);
+  expect(text()).toContain(shown);
+  button().click();
+  expect(alert.mock.calls[0][0].title).toBe(said);
+  void document.querySelector<HTMLIonModalElement>('ion-modal')!.dismiss();
+  await closed();
+  expect(callback).not.toHaveBeenCalled();
+});
+
+it('reads a balance again that didn’t come, and pays only then', async () => {
+  const callback = await confirmed(null, 5);
+  expect(text()).toContain('系统繁忙');
+  balance = 5;
+  button().click();
+  await vi.waitFor(() => expect(text()).toContain('余额: 5'));
+  button().click();
+  await closed();
+  expect(callback).toHaveBeenCalledOnce();
+});
+
+it('buys a level for the price after discounts, stays after a refusal, and sells no presents', async () => {
+  balance = 700;
+  const { asked } = fakeServer(methods);
+  const level = { shopping_type: ShoppingType.VipLevel, shopping_title: '黄金会员购买', vip_level: 2, money: 1000 };
+  const discount = [{ term: '升级会员,节省', count: 400 }];
+  const bought = ModalPage.inst.openModal({ ...level, discount });
+  expect(ModalPage.inst.openModal({ ...level, sendId: 7 })).toBe(bought);
+  await vi.waitFor(() => expect(text()).toContain('折合人民币480元'), 5000);
+  await ready();
+  answer = () => {
+    throw { code: 2002, message: '卖完了' };
+  };
+  button().click();
+  await vi.waitFor(() => expect(text()).toContain('卖完了'));
+  answer = () => ({});
+  button().click();
+  expect(await bought).toBe(true);
+  expect(asked('vipSystem.buyVip')).toEqual([{ level: 2 }, { level: 2 }]);
+
+  const alert = vi.spyOn(pageHelp, 'alert').mockReturnValue();
+  void ModalPage.inst.openModal({ ...level, money: 1, sendId: 7 });
+  await vi.waitFor(() => expect(text()).toContain('1 QXT'), 5000);
+  await ready();
+  button().click();
+  expect(alert.mock.calls[0][0].title).toContain('不能赠送');
+  expect(asked('vipSystem.buyVip')).toHaveLength(2);
+});

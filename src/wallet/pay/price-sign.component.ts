@@ -1,0 +1,79 @@
+import { Component, input, output } from '@angular/core';
+import { textOf } from '../../core/util/numbers';
+import { pageHelp } from '../../framework/page-help';
+import { Icon } from '../../theme/icon';
+import type { Price } from './price';
+
+/**
+ * The sign of a payment: what it costs, what is there, and the golden button. `(pay)` comes when the balance is known and
+ * covers the price; else the button leads to the recharge page, or says what is missing.
+ */
+@Component({
+  selector: 'price-sign',
+  imports: [Icon],
+  host: { class: 'purse plaque city', '[class.short]': 'price().isShort' },
+  template: `
+    @let it = price();
+    <ng-content />
+    <p class="sum">
+      @if (picked()) {
+        <x-icon name="picked" />
+      } @else if (it.icon) {
+        <img class="token" [src]="it.icon" alt="" />
+      }
+      <span>
+        <b class="num">{{ textOf(it.cost) }}</b> {{ it.ticker }}
+      </span>
+      <span class="end num" [class.bad]="it.isShort">
+        (余额{{ it.isShort ? '不足' : '' }}: {{ textOf(it.balance) }})
+      </span>
+    </p>
+    <progress [value]="it.balance === undefined ? 0 : it.cost || 0" [max]="it.balance || 1"></progress>
+    @if (it.qxtaBalance !== undefined || worth()) {
+      <p class="sum note">
+        @if (it.qxtaBalance !== undefined) {
+          <span class="num" [class.bad]="it.lacksPoints">
+            {{ it.lacksPoints ? '贡献分不足 ' : '' }}（贡献分：{{ it.qxtaBalance.toFixed(2) }}）
+          </span>
+        }
+        <span class="end num">{{ worth() }}</span>
+      </p>
+    }
+    @if (fault() || it.failure) {
+      <p class="tip" role="alert">{{ fault() || it.failure }}</p>
+    }
+    <button type="button" class="btn" [class.yes]="!it.isShort" [attr.aria-busy]="busy() || isWaiting" (click)="tap()">
+      {{ it.failure ? '重试' : buttonText() }}
+    </button>
+  `,
+  styles: ':host { margin-top: var(--s3) }',
+})
+export class PriceSignComponent {
+  readonly price = input.required<Price>();
+  /** "折合人民币640元". */
+  readonly worth = input('');
+  readonly buttonText = input.required<string>();
+  readonly busy = input(false);
+  /** Why the payment just failed. */
+  readonly fault = input('');
+  /** The price is the chosen one of the ways to pay. */
+  readonly picked = input(false);
+  readonly pay = output();
+  protected readonly textOf = textOf;
+
+  protected get isWaiting() {
+    return this.price().balance === undefined && !this.price().failure;
+  }
+  protected tap() {
+    const price = this.price();
+    if (this.busy() || this.isWaiting) return;
+    if (price.failure) void price.readBalance();
+    else if (!price.isKnown) pageHelp.alertMsg('价格读取失败，请返回后重试');
+    else if (price.isPayable) this.pay.emit();
+    else this.offerRecharge(price.missing, price.tokenType);
+  }
+  private offerRecharge(disparity: number, currencyType: number) {
+    const recharge = () => void pageHelp.push('RechargePage', { isRecharge: true, disparity, currencyType });
+    pageHelp.alert({ title: '余额不足, 请前往charge', buttons: [{ text: '去charge', handler: recharge }, '取消'] });
+  }
+}
