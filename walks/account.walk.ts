@@ -2,16 +2,11 @@ import type { Locator, Page } from 'playwright-core';
 import { expect, it, vi } from 'vitest';
 import { puzzles } from '../sandbox/accounts/puzzles';
 import { usePhones } from './phone';
+import { pay } from './sign-in';
 
 const openPhone = usePhones();
 
 const field = (place: Page | Locator, name: string) => place.getByLabel(name, { exact: true });
-/** Types six digits on the pay-password pad, once it is there with empty boxes. */
-async function pay(page: Page, digits: string) {
-  const pad = page.locator('page-paypwd-input').last();
-  await pad.getByRole('img', { name: '已输入0位' }).waitFor();
-  for (const digit of digits) await pad.getByRole('button', { name: digit, exact: true }).click();
-}
 const signedIn = (page: Page) => page.locator('page-login').waitFor({ state: 'detached' });
 
 it('registers a new number, and knows it after a reload', async () => {

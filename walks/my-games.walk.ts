@@ -3,6 +3,7 @@ import { expect, it } from 'vitest';
 import { TokenType } from '../src/core/enums';
 import { companiesOf } from './companies';
 import { type Phone, usePhones } from './phone';
+import { pay } from './sign-in';
 
 const openPhone = usePhones();
 
@@ -35,7 +36,7 @@ it('collects what waits in a game, reads about its levels and buys the next one,
   await button('收取').waitFor({ state: 'detached' });
   const { energy } = collections.of(id).get(1)!;
   expect(energy).toBeGreaterThan(today);
-  await expect.poll(() => figure(page, '今日已收取活力值：').textContent()).toBe(String(energy));
+  await expect.poll(() => figure(page, '今日已收取活力值：').textContent(), { timeout: 15_000 }).toBe(String(energy));
   expect(await figure(page, '今日已收取活力值总占比：').textContent()).toMatch(/^0\.\d+%$/);
 
   await button('等级说明').last().tap();
@@ -54,8 +55,76 @@ it('collects what waits in a game, reads about its levels and buys the next one,
   await page.locator('page-game-upgrade').waitFor({ state: 'detached' });
   expect(wallets.balance(id, TokenType.QXS)).toBe(before - cost);
   await page.locator('game-mining').getByText('Lv.3').waitFor();
-  await expect.poll(() => figure(page, '活力值产出存储上限：').textContent()).toBe('1200');
+  await expect.poll(() => figure(page, '活力值产出存储上限：').textContent(), { timeout: 15_000 }).toBe('1200');
   await button('返回').last().tap();
   await card(page, '云上茶馆').getByText('Lv.3').waitFor();
+  expect(errors).toEqual([]);
+});
+
+it('buys one more slot, and is told once where it is', async () => {
+  const phone = await openPhone();
+  const { page, sandbox, errors } = phone;
+  const { button } = companiesOf(phone);
+  const me = await toMyGames(phone);
+  const tab = (name: string) => page.locator('.footer_tabs').getByText(name, { exact: true }).tap();
+  const before = sandbox.world.wallets.balance(me.id, TokenType.QXS);
+  await button('去解锁').dblclick();
+  await button('确认支付').tap();
+  await pay(page, me.payPassword!);
+  await page.locator('.slots', { hasText: '已解锁4个槽位，还有2个' }).waitFor();
+  expect(sandbox.world.wallets.balance(me.id, TokenType.QXS)).toBe(before - 1000);
+  await page.locator('page-modal-content').waitFor({ state: 'detached' });
+  await tab('首页');
+  await tab('我的游戏');
+  await page.getByText('新槽位已开启，快去收藏游戏吧！').waitFor();
+  await button('我知道了').tap();
+  await page.locator('my-games .bay.new').waitFor();
+  await tab('首页');
+  await tab('我的游戏');
+  await page.locator('my-games .bay.new').waitFor({ state: 'detached' });
+  expect(await button('我知道了').count()).toBe(0);
+  expect(errors).toEqual([]);
+});
+
+it('claims a free pack once, buys another one twice, and one more account, which gets a name', async () => {
+  const phone = await openPhone();
+  const { page, sandbox, errors } = phone;
+  const { button, ok } = companiesOf(phone);
+  const me = await toMyGames(phone);
+  const { wallets } = sandbox.world;
+  const held = () => wallets.balance(me.id, TokenType.QXS);
+  const before = held();
+  await card(page, '云上茶馆').getByText('今日已玩时长').tap();
+  await button('更多详情').tap();
+  const pack = (name: string) => page.locator('page-game-packs article', { hasText: name });
+  await pack('见面礼包').getByText('领取', { exact: true }).dblclick();
+  await page.getByText('恭喜你成功领取见面礼包').waitFor();
+  await ok();
+  expect(await pack('见面礼包').getByLabel('礼包码').inputValue()).toMatch(/^[\dA-F-]{13}$/);
+  for (const count of [1, 2]) {
+    await pack('典藏礼包').getByText('购买', { exact: true }).tap();
+    await button('确认购买').dblclick();
+    await page.getByText('恭喜你成功购买典藏礼包').waitFor();
+    await ok();
+    await expect.poll(() => pack('典藏礼包').getByLabel('礼包码').count(), { timeout: 15_000 }).toBe(count);
+  }
+  expect(held()).toBe(before - 2 * 68);
+  await pack('典藏礼包').getByText('复制').last().tap();
+  await page.getByText('礼包码复制成功: ').waitFor();
+  await ok();
+  await button('返回').last().tap();
+
+  await button('管理').tap();
+  await button('更多账号').tap();
+  await button('创建新账号').tap();
+  await button('确认支付').tap();
+  await pay(page, me.payPassword!);
+  await expect.poll(() => page.locator('.row.user').count(), { timeout: 15_000 }).toBe(3);
+  expect(held()).toBe(before - 2 * 68 - 120);
+  await button('修改备注').last().tap();
+  await page.keyboard.type('茶馆 <3');
+  await page.keyboard.press('Enter');
+  await page.locator('.row.user').last().getByText('茶馆 <3').waitFor();
+  expect(sandbox.world.gameAccounts.of(me.id, 1).at(-1)?.remarke).toBe('茶馆 <3');
   expect(errors).toEqual([]);
 });

@@ -4,6 +4,7 @@ import { dayOf, startOfDay } from '../sandbox/clock';
 import { TokenType } from '../src/core/enums';
 import { companiesOf } from './companies';
 import { type Phone, usePhones } from './phone';
+import { pay } from './sign-in';
 
 const openPhone = usePhones();
 const { QXT, QXS } = TokenType;
@@ -80,9 +81,7 @@ it('sends tokens to a friend once, whatever the fingers do; both ledgers have it
   await order.getByText(friend.nickName).waitFor();
   await order.getByText('手续费:2').waitFor();
   await button('确认转账').dblclick();
-  const pad = page.locator('page-paypwd-input').last();
-  await pad.getByRole('img', { name: '已输入0位' }).waitFor();
-  for (const digit of me.payPassword!) await pad.getByRole('button', { name: digit, exact: true }).click();
+  await pay(page, me.payPassword!);
   await page.getByText('转账成功').waitFor();
   await ok();
   await page.locator('transfer-log .row', { hasText: friend.phone }).first().getByText('200 QXS').waitFor();

@@ -14,6 +14,7 @@ import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
 import { StateComponent } from '../../framework/widgets/state.component';
 import { Icon } from '../../theme/icon';
+import { ModalPage, ShoppingType } from '../../wallet';
 import { collection } from '../collecting/collection';
 import { launcher } from '../launch/launcher';
 import { type MyGameCard, gameCard, progressOf, slotCards } from './cards';
@@ -176,6 +177,16 @@ export class MyGamesComponent extends BLKComponent {
   }
   async confirmCanCel(gId: number) {
     if (await collection.remove(gId)) pageHelp.toast('游戏取消收藏成功', 1500);
+  }
+  async gshopping(money: number) {
+    await ModalPage.inst.openModal({
+      shopping_type: ShoppingType.Slot,
+      shopping_title: '槽位购买',
+      money,
+      slotNum: (this.myTotalSlotNum ?? 0) + 1,
+      payTokenType: 'QXS',
+    });
+    UserData.inst.userInfo.setModified(); // also without an answer: it counts the slots
   }
   toLogin() {
     void pageHelp.openOnRoot('LoginPage');
