@@ -12,6 +12,7 @@ import { mission } from './platform/tasks/tasks';
 import { gameAccountMethods } from './platform/partners/game-accounts';
 import { partnerMethods } from './platform/partners/partner-orders';
 import { blockChain } from './platform/chain/chain-methods';
+import { pay } from './platform/money-orders';
 import { exchangeMethods } from './platform/exchange';
 import { gamePacks } from './platform/packs';
 import { rank } from './platform/rankings';
@@ -36,6 +37,7 @@ export const methods: { [N in keyof Api]?: Methods<N> } = {
   game: { ...game, ...gamePacks },
   energy,
   blockChain,
+  pay,
   enshrineSystem,
   guild: { ...guild, ...unions },
 };

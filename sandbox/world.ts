@@ -3,6 +3,7 @@ import { CityGame } from './citygame/city-game';
 import { Clock } from './clock';
 import { GameCollections } from './platform/game-collections';
 import { Chain } from './platform/chain/chain';
+import { MoneyOrders } from './platform/money-orders';
 import { GamePacks } from './platform/packs';
 import { GameAccounts } from './platform/partners/game-accounts';
 import { PartnerOrders } from './platform/partners/partner-orders';
@@ -21,6 +22,7 @@ export class World {
   readonly vip = new Vips(this.clock, this.wallets, playerId => this.tasks.payGifts(playerId));
   readonly tasks: Tasks = new Tasks(this.clock, this);
   readonly packs = new GamePacks(this.clock);
+  readonly moneyOrders = new MoneyOrders(this.clock, this.wallets);
   readonly gameAccounts = new GameAccounts();
   readonly partnerOrders = new PartnerOrders();
   readonly chain = new Chain(this.clock, this.wallets);

@@ -23,4 +23,8 @@ export const accountPages = {
     selector: 'puzzle-verify-modal',
     load: () => import('./puzzle/puzzle-verify-modal.page').then(m => m.PuzzleVerifyModalPage),
   },
+  AuthCorePage: {
+    selector: 'page-auth-core',
+    load: () => import('./partner/auth-core.page').then(m => m.AuthCorePage),
+  },
 };

@@ -13,6 +13,7 @@ import { PAGES } from '../framework/pages';
 import { placeIcons } from '../theme/icon-sprite';
 import { registerBackButtonAction } from './back/back-key';
 import { interceptBack } from './back/browser-history';
+import { serve3rdRequest } from './background/partner-requests';
 import { watchBackground } from './background/pause-resume';
 import { dealGameEventPlatformReady } from './background/switch-back';
 import { trackPages } from './page-tracking';
@@ -65,6 +66,7 @@ export class MyApp implements AfterViewInit {
     watchBackground(this.platform);
     dealGameEventPlatformReady(this.platform);
     await this.first.stands;
+    void serve3rdRequest(); // a game may have started the app
     void initConfig();
     await fetchAllPages(this.pages);
   }

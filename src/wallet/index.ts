@@ -1,2 +1,3 @@
 // What other features use of the wallet.
+export { MoneyPayment, type PayWay, type Purchase } from './money/money-payment';
 export { ModalPage, ShoppingType, type PurchaseConfirmParams } from './pay/modal-page';

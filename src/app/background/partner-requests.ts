@@ -1,6 +1,12 @@
 import { CommonData } from '../../core/data/common-data';
+import { storage } from '../../core/data/storage';
+import { StorageKeys } from '../../core/data/storage-keys';
 import { AuthTypeCode } from '../../core/enums/app';
-import { get3rdLoginRequestBy3rdApp, get3rdPayRequestBy3rdApp } from '../../core/partner/partner-bridge';
+import {
+  PayRequestBy3rd,
+  get3rdLoginRequestBy3rdApp,
+  get3rdPayRequestBy3rdApp,
+} from '../../core/partner/partner-bridge';
 import { windowReload } from '../../core/util/page-address';
 import { rootStack } from '../../framework/on-screen';
 import { pageHelp } from '../../framework/page-help';
@@ -11,7 +17,7 @@ import { pageHelp } from '../../framework/page-help';
 /** The user is answering a request right now. */
 const checkIsIn3rdAuthPage = () => rootStack()?.activePage?.pageName === 'AuthCorePage';
 
-/** Notes a waiting sign-in request; the sign-in page and the authorization screen serve it. */
+/** Opens the authorization screen for a waiting sign-in. */
 export async function checkIs3rdLogin(): Promise<boolean> {
   if (checkIsIn3rdAuthPage()) return false;
   try {
@@ -20,6 +26,7 @@ export async function checkIs3rdLogin(): Promise<boolean> {
     if (!request) return false;
     CommonData.inst.isAuthTypeBy3rd = AuthTypeCode.Login;
     CommonData.inst.rpcLoginBy3rd = request;
+    await pageHelp.openOnRoot('AuthCorePage', { authTypeVal: AuthTypeCode.Login });
     return true;
   } catch (error) {
     console.error(error);
@@ -31,7 +38,9 @@ export async function checkIs3rdLogin(): Promise<boolean> {
 export async function checkIs3rdPay(): Promise<boolean> {
   if (checkIsIn3rdAuthPage()) return false;
   try {
-    const request = await get3rdPayRequestBy3rdApp();
+    // or the order that a pay page has taken the player away from
+    const left = () => storage.get<{ request: PayRequestBy3rd }>(StorageKeys.orderOnWebPage);
+    const request = (await get3rdPayRequestBy3rdApp()) ?? (await left())?.request;
     console.log(request ? `检测到三方支付请求:${request.appId} ${request.cpOrderId}` : '未检测到三方支付请求');
     if (!request) return false;
     CommonData.inst.isAuthTypeBy3rd = AuthTypeCode.RechargeToken;
@@ -43,6 +52,9 @@ export async function checkIs3rdPay(): Promise<boolean> {
     return false;
   }
 }
+
+/** Serves what a partner game has left with the phone, if anything. */
+export const serve3rdRequest = async () => (await checkIs3rdLogin()) || (await checkIs3rdPay());
 
 export function checkIs3rdPage() {
   console.log('进入判断第三方授权是否刷新页面');

@@ -77,11 +77,11 @@ it('serves a partner game’s order, also when the update check fails without a 
   expect(install).not.toHaveBeenCalled();
 });
 
-it('notes a partner game’s sign-in without opening a page', async () => {
+it('serves a partner game’s sign-in', async () => {
   request = JSON.stringify({ reqType: 1, data: { appId: 5 } });
   await away(1);
-  expect(CommonData.inst.isAuthTypeBy3rd).toBe(AuthTypeCode.Login);
-  expect(open).not.toHaveBeenCalled();
+  expect(CommonData.inst.rpcLoginBy3rd).toEqual({ appId: 5 });
+  expect(open).toHaveBeenCalledWith('AuthCorePage', { authTypeVal: AuthTypeCode.Login });
 });
 
 it('renews an app that was held up without a word, and leaves a playing user alone after that', async () => {

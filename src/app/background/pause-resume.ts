@@ -7,7 +7,7 @@ import { chcpHelp } from '../../core/hotupdate/chcp-help';
 import { appConfig } from '../../core/settings/app-config';
 import { outsideZone } from '../../core/util/outside-zone';
 import { windowReload } from '../../core/util/page-address';
-import { checkIs3rdLogin, checkIs3rdPage, checkIs3rdPay } from './partner-requests';
+import { checkIs3rdPage, serve3rdRequest } from './partner-requests';
 
 const installAfterMS = 600_000;
 const watchMS = 60_000;
@@ -25,8 +25,7 @@ async function resumed(awayMS: number) {
   if (awayMS > installAfterMS && (await updateIsReady())) void chcpHelp.installUpdate();
   if (reloadAfter(awayMS)) return;
   CommonData.inst.isAuthTypeBy3rd = AuthTypeCode.None;
-  if ((await checkIs3rdLogin()) || (await checkIs3rdPay())) return;
-  checkIs3rdPage();
+  if (!(await serve3rdRequest())) checkIs3rdPage();
 }
 
 /** Without a network there is none, and the rest of the return goes on. */

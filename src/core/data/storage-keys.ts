@@ -35,4 +35,8 @@ export const StorageKeys = {
   isShowedAppRule: 'isShowedAppRule',
   /** Per partner game the account of the last sign-in: a list of { gId, guId }. */
   lastGameUserId: 'lastGameUserId',
+  /** Orders of partner games that were paid here, with what the games were told. */
+  paidPartnerOrders: 'paidPartnerOrders',
+  /** One whose missing tokens are being paid for on a web page. */
+  orderOnWebPage: 'orderOnWebPage',
 } as const;

@@ -49,8 +49,14 @@ export interface Plugins {
   fileOpener: { open(address: string, mimeType: string, callbacks: { success: Done; error: Done }): void };
   camera: { getPicture(done: Done<string>, failed: Done, options: Record<string, unknown>): void };
   /** Other platforms' own apps, asked who the user is there. */
-  wechat: { auth(done: Done<{ code?: string }>): void };
-  alipay: { auth(request: string, done: Done<AlipayAnswer>, failed: Done<AlipayAnswer>): void };
+  wechat: {
+    auth(done: Done<{ code?: string }>): void;
+    pay(request: Record<string, string>, done: Done, failed: Done): void;
+  };
+  alipay: {
+    auth(request: string, done: Done<AlipayAnswer>, failed: Done<AlipayAnswer>): void;
+    pay(order: string, done: Done, failed: Done): void;
+  };
   statusBar: { overlaysWebView(overlays: boolean): void; styleBlackTranslucent(): void; hide(): void };
   splashScreen: { hide(): void };
   keyboard: { isVisible: boolean; hide(): void };

@@ -8,7 +8,7 @@ import { pageHelp } from '../page-help';
   imports: [Icon],
   template: `<header class="bar">
     <div>
-      <button type="button" aria-label="返回" (click)="goBack()"><x-icon name="back" /></button>
+      <button type="button" aria-label="返回" (click)="back()()"><x-icon name="back" /></button>
     </div>
     <h1>{{ title() }}</h1>
     <div><ng-content /></div>
@@ -17,8 +17,6 @@ import { pageHelp } from '../page-help';
 })
 export class PageBarComponent {
   readonly title = input('');
-
-  goBack() {
-    void pageHelp.pop();
-  }
+  /** For a page that can't be left without a word. */
+  readonly back = input<() => unknown>(() => pageHelp.pop());
 }

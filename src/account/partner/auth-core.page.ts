@@ -1,0 +1,177 @@
+import { Component } from '@angular/core';
+import type { GameRecord } from '../../core/api/game';
+import { CommonData } from '../../core/data/common-data';
+import { GameData } from '../../core/data/game-data';
+import { UserData } from '../../core/data/user-data';
+import { AuthTypeCode } from '../../core/enums/app';
+import { pictureData } from '../../core/media/picture-data';
+import type { PayRequestBy3rd } from '../../core/partner/partner-bridge';
+import { Failure, failureText } from '../../core/rpc/failure';
+import { textOf } from '../../core/util/numbers';
+import { BLKComponent } from '../../framework/blk-component';
+import { WayBack } from '../../framework/box/way-back.directive';
+import { CommonAlert } from '../../framework/common-alert';
+import { Deed } from '../../framework/deed';
+import { pageHelp } from '../../framework/page-help';
+import { pageParams } from '../../framework/pages';
+import { HtmlPipe } from '../../framework/pipes/html.pipe';
+import { PageBarComponent } from '../../framework/widgets/page-bar.component';
+import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { StateComponent } from '../../framework/widgets/state.component';
+import { Icon } from '../../theme/icon';
+import { ModalPage, ShoppingType } from '../../wallet';
+import { AuthRechargeComponent } from './auth-recharge.component';
+import { AuthExplainComponent, AuthShowData } from './auth-explain.component';
+import { GameSignIn } from './game-sign-in';
+import { orderOf } from './order';
+import { OrderFigures } from './order-figures';
+import { PartnerRequest } from './partner-request';
+import { Outcome, answerOfPaid, payOrder } from './pay-order';
+
+const titles = { none: '', toLogin: '授权登录', toPayToken: '授权支付', toRechargeMoney: '选择支付方式' };
+
+/** Serves what a partner game asks for: its player's sign-in, or the payment of an order. */
+@Component({
+  selector: 'page-auth-core',
+  imports: [
+    ...[AuthExplainComponent, AuthRechargeComponent, HtmlPipe, Icon, WayBack],
+    ...[PageBarComponent, PageWrapComponent, StateComponent],
+  ],
+  templateUrl: './auth-core.page.html',
+  styleUrl: './auth-core.page.css',
+})
+export class AuthCorePage extends BLKComponent {
+  override pageName = 'AuthCorePage';
+  readonly params = pageParams<{ authTypeVal: AuthTypeCode } | undefined>();
+  readonly titles = titles;
+  readonly textOf = textOf;
+  readonly goBack = () => this.leave();
+
+  authShowData: AuthShowData = { cpName: '***', cpIcon: 'assets/imgs/authorized_logo.png', cpAuthType: 'login' };
+  /** None for a game that the platform doesn't know: nothing is done for that one. */
+  game?: GameRecord;
+  signIn?: GameSignIn;
+  figures?: OrderFigures;
+  failure = '';
+  /** The payment that follows a top-up; until it has ended there is no way out. */
+  readonly paying = new Deed();
+  private request?: PartnerRequest;
+  private askedToSignIn = false;
+  private left = false;
+
+  get order(): PayRequestBy3rd | undefined {
+    return this.request?.isOrder() ? this.request.data : undefined;
+  }
+  get isLogin() {
+    return this.params?.authTypeVal === AuthTypeCode.Login;
+  }
+  get authShowType(): keyof typeof titles {
+    if (this.signIn) return 'toLogin';
+    if (!this.game || this.figures?.userTokeBalanceVal === undefined) return 'none';
+    return this.figures.isShort ? 'toRechargeMoney' : 'toPayToken';
+  }
+
+  willEnter() {
+    void this.initAll();
+  }
+  async initAll() {
+    this.failure = '';
+    const { rpcLoginBy3rd, rpcPayBy3rd } = CommonData.inst;
+    // a newer request doesn't take the place of the one that is shown
+    this.request ??= this.isLogin ? PartnerRequest.of('login', rpcLoginBy3rd) : PartnerRequest.of('pay', rpcPayBy3rd);
+    const { request } = this;
+    if (!request || request.answered) return this.leave();
+    try {
+      if (!(await UserData.inst.isLogin.getData())) return await this.toSignIn();
+      const paid = request.isOrder() && (await answerOfPaid(request.data));
+      if (paid) return await this.end(paid);
+      await this.initCommonBy3rd(request.gameId);
+      if (request.isOrder()) await this.initCpPayData(request.data);
+    } catch (error) {
+      console.error(error);
+      this.failure = failureText(error);
+    }
+  }
+  /** Who comes back from there without having signed in goes back to the game. */
+  private async toSignIn() {
+    if (this.askedToSignIn) return this.leave();
+    this.askedToSignIn = true;
+    await pageHelp.push('LoginPage', { authTypeVal: this.params?.authTypeVal });
+  }
+  private async initCommonBy3rd(gameId?: number) {
+    const [game] = gameId === undefined ? [] : await GameData.inst.getGameListByIds([gameId]);
+    if (!game) throw new Failure('没有找到发来请求的游戏');
+    this.game = game;
+    const cpIcon = pictureData.getPicture(game.icon) || this.authShowData.cpIcon;
+    this.authShowData = { cpName: game.name, cpIcon, cpAuthType: this.isLogin ? 'login' : 'pay' };
+    if (!this.isLogin || this.signIn) return;
+    this.signIn = new GameSignIn(game);
+    void this.signIn.load();
+  }
+  private async initCpPayData(request: PayRequestBy3rd) {
+    const order = orderOf(request);
+    if (!order) throw new Failure('游戏发来的订单有误，无法支付');
+    this.figures ??= new OrderFigures(order);
+    await this.figures.load();
+    this.failure = this.figures.failure;
+  }
+
+  async authToLogin() {
+    const answer = await this.signIn?.signIn(this.request!.data);
+    if (answer) await this.end(answer);
+  }
+  /** The sheet stays until the order is settled or the player closes it; then he may try again. */
+  async authToPay() {
+    const { figures, request } = this;
+    if (!figures || !request?.isOrder()) return;
+    let outcome: Outcome | undefined;
+    await ModalPage.inst.openModal({
+      shopping_type: ShoppingType.GameOrder,
+      shopping_title: `${this.authShowData.cpName} 消费`,
+      money: figures.cpNeedTokenVal,
+      payTokenType: figures.cpNeedTokenTypeName,
+      pay: async () => {
+        const reply = await payOrder(request.data);
+        outcome = reply.result;
+        return reply;
+      },
+    });
+    if (outcome) this.settle(outcome);
+  }
+  /** The tokens that were missing have come. */
+  async recharegeForGame() {
+    const { order } = this;
+    if (this.left || !order) return;
+    const done = await this.paying.run(() => payOrder(order));
+    if (done?.result) this.settle(done.result);
+    else await this.figures?.load(); // it can be paid now
+  }
+  private settle({ answer, failed }: Outcome) {
+    const end = () => void this.end(answer);
+    if (!failed) return end();
+    CommonAlert.inst.createAlert({
+      ...failed,
+      enableBackdropDismiss: false,
+      button1: { text: '确定', handler: end },
+    });
+  }
+
+  /** Tells the game, and makes room for the next request. */
+  private async end(answer: object) {
+    void this.request?.answer(answer);
+    await this.leave();
+  }
+  private async leave() {
+    if (this.left || this.signIn?.signingIn.running || this.paying.running) return;
+    this.left = true;
+    void this.request?.abandon();
+    // the sign-in page that the app began with is no place to go back to
+    const isHomeless = !this.nav || this.nav.length < 2 || this.nav.el.firstElementChild?.localName === 'page-login';
+    if (isHomeless && (await UserData.inst.isLogin.getData().catch(() => false))) await pageHelp.setRoot('TabsPage');
+    else await this.nav?.popToRoot();
+  }
+  /** However he went: the game waits. */
+  protected override onDestroy() {
+    void this.request?.abandon();
+  }
+}

@@ -1,0 +1,69 @@
+import { GameData } from '../../core/data/game-data';
+import { storage } from '../../core/data/storage';
+import { StorageKeys } from '../../core/data/storage-keys';
+import { isIOS } from '../../core/device/platform';
+import {
+  LoginRequestBy3rd,
+  PayRequestBy3rd,
+  endWith3rdLoginResultBy3rdApp,
+  endWith3rdPayResultBy3rdApp,
+} from '../../core/partner/partner-bridge';
+import { gameIdOf } from './order';
+
+type Kind = 'login' | 'pay';
+/** Those that have no answer yet. */
+const open = new Map<string, PartnerRequest>();
+
+/** What a partner game waits for. However the player leaves, it gets one answer, and not a second one. */
+export class PartnerRequest<Data extends LoginRequestBy3rd = LoginRequestBy3rd> {
+  answered = false;
+  readonly gameId?: number;
+
+  /** The same for every page that serves the same request, as the one before and the one after a sign-in. */
+  static of(kind: 'login', data?: LoginRequestBy3rd): PartnerRequest | undefined;
+  static of(kind: 'pay', data?: PayRequestBy3rd): PartnerRequest<PayRequestBy3rd> | undefined;
+  static of(kind: Kind, data?: LoginRequestBy3rd): PartnerRequest | undefined {
+    if (!data) return undefined;
+    const key = kind + JSON.stringify(data);
+    const request = open.get(key) ?? new PartnerRequest(key, kind, structuredClone(data));
+    open.set(key, request);
+    return request;
+  }
+  private constructor(
+    private readonly key: string,
+    private readonly kind: Kind,
+    readonly data: Readonly<Data>,
+  ) {
+    this.gameId = gameIdOf(data);
+  }
+
+  isOrder(): this is PartnerRequest<PayRequestBy3rd> {
+    return this.kind === 'pay';
+  }
+
+  async answer(result: unknown): Promise<void> {
+    if (this.answered) return;
+    this.answered = true;
+    open.delete(this.key);
+    if (this.kind === 'pay') void storage.set(StorageKeys.orderOnWebPage, null); // nothing is left to go on with
+    const end = this.kind === 'login' ? endWith3rdLoginResultBy3rdApp : endWith3rdPayResultBy3rdApp;
+    await end(result, await this.returnAddress());
+  }
+  /** The player goes back without having done what the game asked for. */
+  abandon(): Promise<void> {
+    const { appId, cpOrderId } = this.data;
+    const order = this.kind === 'pay' ? { appId, cpOrderId } : {};
+    return this.answer({ ...order, code: 1, errMsg: '返回原游戏' });
+  }
+  /** iOS opens the game by an address of its own. */
+  private async returnAddress(): Promise<string | null> {
+    if (!isIOS() || this.gameId === undefined) return null;
+    try {
+      const launch = await (await GameData.inst.getGameActivteItem(this.gameId)).getData();
+      return launch?.schemeUrls[0] ?? null;
+    } catch (error) {
+      console.error('no way back to the game:', error);
+      return null;
+    }
+  }
+}

@@ -1,0 +1,54 @@
+import { api } from '../../core/api';
+import { storage } from '../../core/data/storage';
+import { StorageKeys } from '../../core/data/storage-keys';
+import { TokenData } from '../../core/data/token-data';
+import { RpcErrorCode } from '../../core/enums/rpc-error-code';
+import type { PayRequestBy3rd } from '../../core/partner/partner-bridge';
+import { errorText } from '../../core/rpc/error-text';
+import type { RpcResult } from '../../core/rpc/rpc';
+
+/** How an order ended: what the game is told, and why it wasn't paid. */
+export interface Outcome {
+  answer: object;
+  failed?: { title: string; message: string };
+}
+
+/** The order stays open after these: no answer came, or the pay password is still to be given. */
+const isOpenAfter = [RpcErrorCode.SYSTEM, RpcErrorCode.NOT_SET_AUTH, RpcErrorCode.MAX_RETRY];
+
+/** Pays a partner game's order. An error means that it isn't settled: the player may try again, or leave. */
+export async function payOrder(request: Readonly<PayRequestBy3rd>): Promise<RpcResult<Outcome>> {
+  const { error, result } = await api.user.payFor3rdApp({ request: structuredClone(request) });
+  if (error && isOpenAfter.includes(error.code)) return { error };
+  void TokenData.inst.setAllUserTokenModified();
+  const { appId, cpOrderId } = request;
+  const answer = result?.result;
+  if (answer?.code === 0) {
+    await rememberPaid(request, answer);
+    return { result: { answer } };
+  }
+  const failed = error
+    ? { title: '支付异常', message: errorText(error) }
+    : { title: '支付失败', message: answer?.errMsg ?? '' };
+  const errMsg = error && failed.message;
+  return { result: { answer: { appId, code: 1, cpOrderId, ...(errMsg && { errMsg }) }, failed } };
+}
+
+interface Paid {
+  appId: string;
+  cpOrderId: string;
+  answer: object;
+}
+const paidOrders = async () => (await storage.get<Paid[]>(StorageKeys.paidPartnerOrders)) ?? [];
+const isSame = (a: Paid, b: PayRequestBy3rd) => a.appId === String(b.appId) && a.cpOrderId === String(b.cpOrderId);
+
+/** What a game was told of an order that has been paid: the phone may hand it out again. */
+export const answerOfPaid = async (request: PayRequestBy3rd) =>
+  (await paidOrders()).find(paid => isSame(paid, request))?.answer;
+
+async function rememberPaid(request: PayRequestBy3rd, answer: object) {
+  if (!request.cpOrderId) return; // can't be told from the next one
+  const paid = { appId: String(request.appId), cpOrderId: String(request.cpOrderId), answer };
+  const last = (await paidOrders()).slice(-99);
+  await storage.set(StorageKeys.paidPartnerOrders, [...last, paid]);
+}

@@ -1,0 +1,108 @@
+import { api } from '../../core/api';
+import type { TokenOrder } from '../../core/api/pay';
+import { TokenData } from '../../core/data/token-data';
+import { plugin } from '../../core/device/plugins';
+import type { TokenType } from '../../core/enums/token-type';
+import { OrderState, PayPlatform, PayType } from '../../core/enums/wallet';
+import { errorText } from '../../core/rpc/error-text';
+import { waitForMS } from '../../core/util/promises';
+import { CommonAlert } from '../../framework/common-alert';
+
+/** Where the player pays: in the other party's app, or on a web page of it that takes this app's place meanwhile. */
+export type PayWay = 'alipay' | 'wechat' | 'payByAlipayByWeb' | 'payByWechatByWeb';
+const ways: Record<PayWay, { payPlatform: PayPlatform; payType: PayType }> = {
+  alipay: { payPlatform: PayPlatform.ALIPAY, payType: PayType.SDK },
+  wechat: { payPlatform: PayPlatform.WEIXIN, payType: PayType.SDK },
+  payByAlipayByWeb: { payPlatform: PayPlatform.ALIPAY, payType: PayType.H5 },
+  payByWechatByWeb: { payPlatform: PayPlatform.WEIXIN, payType: PayType.H5 },
+};
+export interface Purchase {
+  tokenType: TokenType;
+  value: number;
+}
+
+const queries = 16;
+const pauseMS = 2000;
+const waiting: Partial<Record<OrderState, string>> = {
+  [OrderState.PAID]: '已支付,待处理中',
+  [OrderState.SHIPPING]: '发货中',
+};
+
+/** Buys tokens with money: an order, its payment, and the wait until the tokens are there. One at a time. */
+export class MoneyPayment {
+  /** What the player waits for; empty while nothing runs. */
+  pay_loading_text = '';
+  /** The page that waited is gone: nothing follows from the order any more. */
+  stopped = false;
+
+  /** Whether the tokens have come; else the player has been told why not. `leaving` notes the order before a web page opens. */
+  async buy(purchase: Purchase, way: PayWay, leaving: (orderId: string) => Promise<unknown>): Promise<boolean> {
+    if (this.pay_loading_text) return false;
+    this.pay_loading_text = '待支付中';
+    const { error, result } = await api.pay.buyTokenType({ ...purchase, ...ways[way] });
+    if (error || !result?.orderId) return this.fail(error ? errorText(error) : '下单失败，请稍后重试');
+    if (ways[way].payType === PayType.H5) {
+      if (!/^https?:\/\//.test(result.code ?? '')) return this.fail('支付页面打不开，请选择其他方式支付');
+      await leaving(result.orderId);
+      if (!this.stopped) location.assign(result.code!);
+    } else {
+      const fault = await (way === 'alipay' ? alipayHandler(result) : weiXinPay(result));
+      if (fault) return this.fail(fault);
+    }
+    return this.follow(result.orderId, '充值失败!');
+  }
+
+  /** Asks for the order's state until it is settled. */
+  async follow(orderId: string, failed = '充值失败!'): Promise<boolean> {
+    for (let query = 0; query < queries && !this.stopped; query++) {
+      this.pay_loading_text ||= '待支付中';
+      const { error, result } = await api.pay.getOrderState({ orderId });
+      if (error) return this.fail(errorText(error));
+      const state = result?.rst ?? OrderState.PAYING;
+      if (state === OrderState.PAY_FAILED) return this.fail(failed);
+      if (state === OrderState.UnCompleted) return this.fail('未完成!');
+      if (state === OrderState.Completed) {
+        this.pay_loading_text = '';
+        void TokenData.inst.setAllUserTokenModified();
+        return !this.stopped;
+      }
+      this.pay_loading_text = waiting[state] ?? '待支付中';
+      await waitForMS(pauseMS);
+    }
+    return this.fail('等待超时间，请稍后确认');
+  }
+  private fail(message: string): false {
+    this.pay_loading_text = '';
+    if (!this.stopped) CommonAlert.inst.createAlert({ title: '温馨提示', message, enableBackdropDismiss: false });
+    return false;
+  }
+}
+
+/** Ends with why it wasn't paid; with nothing when it was. */
+const inApp = (pay: ((done: () => void, failed: () => void) => void) | undefined, missing: string, failed: string) =>
+  new Promise<string>(resolve => {
+    try {
+      if (pay)
+        pay(
+          () => resolve(''),
+          () => resolve(failed),
+        );
+      else resolve(missing);
+    } catch (error) {
+      console.error(error);
+      resolve(missing);
+    }
+  });
+
+function alipayHandler({ code = '' }: TokenOrder) {
+  const app = plugin('alipay');
+  return inApp(app && ((done, failed) => app.pay(code, done, failed)), '调起支付宝插件失败!', '支付失败!');
+}
+function weiXinPay({ wxReqData }: TokenOrder) {
+  const app = plugin('wechat');
+  const sorry = '微信支付失败，请选择其他方式支付或稍后重试';
+  if (!wxReqData) return Promise.resolve(sorry);
+  const { partnerid: mch_id, prepayid: prepay_id, noncestr: nonce, timestamp, sign } = wxReqData;
+  const request = { mch_id, prepay_id, nonce, timestamp: String(timestamp), sign };
+  return inApp(app && ((done, failed) => app.pay(request, done, failed)), sorry, sorry);
+}
