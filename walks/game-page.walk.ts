@@ -31,7 +31,7 @@ it('leads from a shared link to a game that is collected, installed and played, 
   await button('已收藏').waitFor();
   expect(world.collections.stored(me.id)).toContain(gId);
 
-  await button('下载游戏').tap();
+  await button('下载游戏').dblclick();
   await expect
     .poll(() => nativeCalls(page))
     .toContain(`download ${sandbox.url}apk/game7/7.apk file:///android/game/game7/7.apk`);
@@ -45,7 +45,7 @@ it('leads from a shared link to a game that is collected, installed and played, 
   await page.getByText('是否删除安装包？').waitFor();
   await button('确定').tap();
 
-  await button('赚奖励').tap();
+  await button('赚奖励').dblclick();
   await page.getByLabel('我知道了，不再提示').tap();
   await button('开始挖矿').dblclick();
   await expect.poll(() => nativeCalls(page)).toContain('launch sandbox.game7');

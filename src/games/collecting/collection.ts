@@ -29,6 +29,7 @@ const agrees = (subTitle: string) =>
  */
 class Collection {
   private readonly deeds = new Map<number, Deed>();
+  private isAsking = false;
 
   /** For templates; `load` has to be called once before. */
   has(gameId: number): boolean {
@@ -44,8 +45,11 @@ class Collection {
 
   /** Collects a game; true once it is done. Asks first, unless told otherwise. */
   async store(gameId: number, { asks = true } = {}): Promise<boolean> {
-    const signedIn = () => pageHelp.userInfoOrToLoginPage();
-    if (this.isBusy(gameId) || !(await CommonLoading.inst.showLoading('storeGameLoading', signedIn))) return false;
+    if (this.isBusy(gameId) || this.isAsking) return false;
+    this.isAsking = true; // a double tap would ask twice
+    const user = await CommonLoading.inst.showLoading('storeGameLoading', () => pageHelp.userInfoOrToLoginPage());
+    this.isAsking = false;
+    if (!user) return false;
     if (asks && !(await agrees('是否确认收藏'))) return false;
     const deed = this.deedOf(gameId);
     if (await deed.run(() => settled(GameData.storeGame(gameId)), this.changed)) return true;

@@ -29,6 +29,7 @@ export class GamePackage {
   gameAPK = false;
   isDelete = false;
   private apkInfo?: { downLoadUrl: string; uri?: string; fileURL?: string };
+  private isAsking = false;
   private preparing?: Promise<void>;
 
   constructor(readonly gameId: number) {}
@@ -58,13 +59,11 @@ export class GamePackage {
 
   /** Gets the game onto the phone, by whichever way there is. */
   async downGameClick(): Promise<void> {
-    if (this.isDownload || this.isDelete || !(await isSignedIn())) return;
-    const apkInfo = await CommonLoading.inst.showLoading('downLoadGame', async () => {
-      await this.getDownloadUrl();
-      if (!this.apkInfo) throw new Failure('这个游戏还没有下载地址，请稍后再试');
-      return this.apkInfo;
-    });
-    if (!apkInfo || this.isDownload) return;
+    if (this.isDownload || this.isDelete || this.isAsking) return;
+    this.isAsking = true; // a double tap would ask twice
+    const apkInfo = (await isSignedIn()) ? await this.askAddress() : undefined;
+    this.isAsking = false;
+    if (!apkInfo) return;
     const { downLoadUrl, uri, fileURL } = apkInfo;
     if (!uri || !fileURL) return location.assign(webAddress(downLoadUrl)!);
     const other = packages.find(({ isDownload }) => isDownload);
@@ -73,6 +72,14 @@ export class GamePackage {
       this.alertInstall('温馨提示', `游戏:${game?.name ?? ''}正在下载中，请稍等`);
     } else if (this.gameAPK) this.alertInstall('发现安装包', '是否重新安装？', () => this.openDownload(fileURL));
     else await this.downloadGames(uri, fileURL);
+  }
+
+  private askAddress() {
+    return CommonLoading.inst.showLoading('downLoadGame', async () => {
+      await this.getDownloadUrl();
+      if (!this.apkInfo) throw new Failure('这个游戏还没有下载地址，请稍后再试');
+      return this.apkInfo;
+    });
   }
 
   private async downloadGames(uri: string, fileURL: string) {

@@ -12,7 +12,7 @@ import { errorText } from '../../core/rpc/error-text';
 import type { RpcError } from '../../core/rpc/rpc';
 import { appConfig } from '../../core/settings/app-config';
 import { CommonDeviceCheck } from '../../framework/common-device-check';
-import { pageHelp } from '../../framework/page-help';
+import { markup, pageHelp } from '../../framework/page-help';
 import { collection } from '../collecting/collection';
 import { packageOf } from '../download/game-package';
 import { isSignedIn } from '../signed-in';
@@ -26,16 +26,17 @@ class GameLauncher {
 
   /** For a collected game: tells the rules first. */
   async lunchGameBtnClick(gameId: number) {
-    if (this.running || !(await isSignedIn())) return;
     const start = () =>
       void this.start(
         () => this.launch(gameId),
         () => this.startMining(gameId),
       );
-    if (!(await isWanted(ruleHint))) return start();
+    const isTold = await this.isTold(ruleHint);
+    if (isTold) start();
+    if (isTold !== false) return;
     pageHelp.alert({
       title: '挖矿规则',
-      message: '1.每款游戏挖矿时长每次不得超过2小时（防沉迷）\n2.玩家必须通过APP来启动游戏以获取游戏时长',
+      message: markup`<span style="display: block; text-align: start">1.每款游戏挖矿时长每次不得超过2小时（防沉迷）<br />2.玩家必须通过APP来启动游戏以获取游戏时长</span>`,
       enableBackdropDismiss: false,
       inputs: noMore(ruleHint),
       buttons: ['取消', { text: '开始挖矿', handler: start }],
@@ -43,13 +44,14 @@ class GameLauncher {
   }
   /** For a game that isn't collected: says first that collecting pays. */
   async lunchUnstoreGameBtnClick(gameId: number) {
-    if (this.running || !(await isSignedIn())) return;
     const start = () =>
       void this.start(
         () => this.startMining(gameId),
         () => this.launch(gameId),
       );
-    if (!(await isWanted(collectHint))) return start();
+    const isTold = await this.isTold(collectHint);
+    if (isTold) start();
+    if (isTold !== false) return;
     pageHelp.alert({
       title: '温馨提示：',
       message: `收藏游戏可以加速挖矿（*${appConfig.collection_addition}）`,
@@ -59,6 +61,15 @@ class GameLauncher {
         { text: '收藏', handler: () => void collection.store(gameId, { asks: false }) },
       ],
     });
+  }
+  /** Whether the player needs no hint any more; nothing when he can't start at all, or has tapped already. */
+  private async isTold(hint: typeof ruleHint): Promise<boolean | undefined> {
+    if (this.running) return undefined;
+    this.running = true;
+    const isIn = await isSignedIn();
+    const isTold = !(await isWanted(hint));
+    this.running = false;
+    return isIn ? isTold : undefined;
   }
   /** The game and its mining don't wait for each other. */
   private start(...steps: (() => void)[]) {
