@@ -12,7 +12,7 @@ import { Deed } from '../../framework/deed';
 import { toHtml } from '../../framework/markup';
 import { pageHelp } from '../../framework/page-help';
 import { HtmlPipe } from '../../framework/pipes/html.pipe';
-import { isShowTime } from './terms';
+import { faultText, isShowTime } from './terms';
 
 /** A pack that is for sale, with the codes that the player has bought. */
 @Component({
@@ -69,7 +69,7 @@ export class GamePackItemComponent extends BLKComponent {
       const key = done.result?.key;
       if (key) this.keys = [...this.keys, { key, receiveTimeS: DeviceData.inst.timeOfServerS() }];
       pageHelp.alertMessage(`恭喜你成功购买${plainText(name)}`);
-    } else if (this.buying.fault) pageHelp.alertMessage(`购买礼包失败(${this.buying.fault})`);
+    } else if (this.buying.fault) pageHelp.alertMessage(faultText('购买', this.buying));
     if (done || this.buying.unsure) await this.loadKeys();
   }
   copyKeyCode(key: string) {

@@ -16,7 +16,7 @@ import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
 import { GamePackItemComponent } from './game-pack-item.component';
-import { claimOf, conditionsOf, isShowTime } from './terms';
+import { claimOf, conditionsOf, faultText, isShowTime } from './terms';
 
 /** The gift packs of a partner game: free ones to claim, others to buy. Their codes are redeemed in the game. */
 @Component({
@@ -44,14 +44,13 @@ export class GamePacksPage extends BLKComponent {
 
   async drawPack(pack: GamePackPool) {
     const { claiming } = this;
-    const done = await claiming.run(() => api.game.drawPacks({ poolId: pack.id }), undefined, pack);
+    // without an answer the code may be there
+    const changed = () => claiming.unsure && void this.poolList.restart();
+    const done = await claiming.run(() => api.game.drawPacks({ poolId: pack.id }), changed, pack);
     if (done) {
       pack.key = done.result?.key;
       pageHelp.alertMessage(`恭喜你成功领取${plainText(pack.name)}`);
-    } else if (claiming.fault) {
-      pageHelp.alertMessage(`领取礼包失败(${claiming.fault})`);
-      void this.poolList.restart(); // without an answer the code may be there
-    }
+    } else if (claiming.fault) pageHelp.alertMessage(faultText('领取', claiming));
   }
   copyKeyCode(key: string) {
     pageHelp.alertMessage(copysome(key) ? '礼包码复制成功' : '礼包码复制失败');

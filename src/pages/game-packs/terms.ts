@@ -28,3 +28,7 @@ export function claimOf(pack: GamePackPool, nowS: number): 'copy' | 'claim' | 'g
   if ((pack.packsNum ?? 0) <= 0) return 'gone';
   return isEnd(pack.endTimeS, nowS) ? undefined : 'claim';
 }
+
+/** Why a pack wasn't handed out; an outcome that nobody knows is no failure. */
+export const faultText = (what: string, { fault, unsure }: { fault: string; unsure: boolean }) =>
+  unsure ? fault : `${what}礼包失败(${fault})`;
