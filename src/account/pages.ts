@@ -23,6 +23,10 @@ export const accountPages = {
     selector: 'puzzle-verify-modal',
     load: () => import('./puzzle/puzzle-verify-modal.page').then(m => m.PuzzleVerifyModalPage),
   },
+  AuthorizedLoginPage: {
+    selector: 'page-authorized-login',
+    load: () => import('./partner/authorized-login.page').then(m => m.AuthorizedLoginPage),
+  },
   AuthCorePage: {
     selector: 'page-auth-core',
     load: () => import('./partner/auth-core.page').then(m => m.AuthCorePage),

@@ -29,9 +29,10 @@ const gameOf = ({ appId }: Request) => {
 export const partnerMethods: Methods<'user'> = {
   loginFor3rdApp({ request, gameUserId }, { world, session }) {
     const { id } = gameOf(request);
-    const account = world.gameAccounts.of(session.me.id, id).find(account => account.gameUserId === gameUserId);
+    const accounts = world.gameAccounts.of(session.me.id, id);
+    const account = accounts.find(account => !gameUserId || account.gameUserId === gameUserId);
     if (!account) throw new Refusal(BusinessReturnCode.BuyFail, '没有这个游戏账号');
-    return { result: { code: 0, appId: id, gameUserId, token: randomUUID() } };
+    return { result: { code: 0, appId: id, gameUserId: account.gameUserId, token: randomUUID() } };
   },
   payFor3rdApp({ request }, call) {
     const { world, session } = call;

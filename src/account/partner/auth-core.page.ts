@@ -42,7 +42,7 @@ const titles = { none: '', toLogin: '授权登录', toPayToken: '授权支付', 
 })
 export class AuthCorePage extends BLKComponent {
   override pageName = 'AuthCorePage';
-  readonly params = pageParams<{ authTypeVal: AuthTypeCode } | undefined>();
+  readonly params: { authTypeVal: AuthTypeCode } | undefined = pageParams();
   readonly titles = titles;
   readonly textOf = textOf;
   readonly goBack = () => this.leave();
@@ -55,7 +55,7 @@ export class AuthCorePage extends BLKComponent {
   failure = '';
   /** The payment that follows a top-up; until it has ended there is no way out. */
   readonly paying = new Deed();
-  private request?: PartnerRequest;
+  protected request?: PartnerRequest;
   private askedToSignIn = false;
   private left = false;
 
@@ -104,7 +104,9 @@ export class AuthCorePage extends BLKComponent {
     this.game = game;
     const cpIcon = pictureData.getPicture(game.icon) || this.authShowData.cpIcon;
     this.authShowData = { cpName: game.name, cpIcon, cpAuthType: this.isLogin ? 'login' : 'pay' };
-    if (!this.isLogin || this.signIn) return;
+    if (this.isLogin && !this.signIn) this.chooseAccount(game);
+  }
+  protected chooseAccount(game: GameRecord) {
     this.signIn = new GameSignIn(game);
     void this.signIn.load();
   }
@@ -157,7 +159,7 @@ export class AuthCorePage extends BLKComponent {
   }
 
   /** Tells the game, and makes room for the next request. */
-  private async end(answer: object) {
+  protected async end(answer: object) {
     void this.request?.answer(answer);
     await this.leave();
   }

@@ -1,0 +1,64 @@
+import type { Page } from 'playwright-core';
+import { expect, it } from 'vitest';
+import { TokenType } from '../src/core/enums';
+import type { Sandbox } from '../sandbox/server';
+import { leaveFor, nativeCalls } from './native-app';
+import { usePhones } from './phone';
+import { pay } from './sign-in';
+
+const openPhone = usePhones();
+const patience = { timeout: 15_000 };
+const phone = '13812345678';
+const userAgent = 'Mozilla/5.0 (Linux; Android 14; Pixel 8) AppleWebKit/537.36 Chrome/140 Mobile';
+const order = (cpOrderId: string, qxt: number) => ({ request: { reqType: 2, data: { appId: '2', cpOrderId, qxt } } });
+
+/** What the game was told so far. */
+const answers = async (page: Page) =>
+  (await nativeCalls(page))
+    .filter(call => call.includes('endWith3rdResultBy3rdApp'))
+    .map(call => JSON.parse(call.slice(call.indexOf('{'))).data as { code: number; cpOrderId: string });
+
+/** On the sign-in page that the order asks for; the one that the app began with lies under it. */
+async function signInForOrder(page: Page, sandbox: Sandbox) {
+  const form = page.locator('page-login').nth(1);
+  await form.getByLabel('手机号', { exact: true }).fill(phone);
+  await form.getByRole('button', { name: '获取验证码' }).click();
+  await form.getByText('短信验证码已发送').waitFor();
+  await form.getByLabel('验证码', { exact: true }).fill(sandbox.world.accounts.lastCode(phone)!);
+  await form.getByRole('button', { name: /^确\s*认$/ }).click();
+}
+
+it('pays the order of a game that started the app, once, however often the game asks', async () => {
+  const { page, sandbox, shot } = await openPhone('', { app: order('a1', 100), userAgent });
+  const { id } = sandbox.world.accounts.byPhone(phone)!;
+  const held = () => sandbox.world.wallets.balance(id, TokenType.QXT);
+  const before = held();
+  await signInForOrder(page, sandbox);
+  await page.getByText('* 折合人民币80.00元').waitFor();
+  await shot('partner-order');
+  await page.getByRole('button', { name: '去支付' }).dblclick();
+  await page.getByRole('button', { name: '确认支付' }).click();
+  await pay(page, '123456');
+  await expect.poll(() => answers(page), patience).toMatchObject([{ code: 0, cpOrderId: 'a1' }]);
+  await page.locator('page-auth-core').waitFor({ state: 'detached' });
+  expect(held()).toBe(before - 100);
+  await leaveFor(page, 5000);
+  await expect.poll(() => answers(page), patience).toHaveLength(2);
+  expect((await answers(page))[1]).toMatchObject({ code: 0, cpOrderId: 'a1' });
+  expect(held()).toBe(before - 100);
+});
+
+it('buys the tokens that an order lacks, and then pays it', async () => {
+  const { page, sandbox } = await openPhone('', { app: order('a2', 200), userAgent });
+  const { id } = sandbox.world.accounts.byPhone(phone)!;
+  const before = sandbox.world.wallets.balance(id, TokenType.QXT);
+  await signInForOrder(page, sandbox);
+  await page.getByText('还需购买 100.00 QXT').waitFor();
+  await page.evaluate(() =>
+    Object.assign(window, { plugins: { alipay: { pay: (_: string, done: () => void) => done() } } }),
+  );
+  await page.getByRole('button', { name: '立即charge' }).click();
+  await pay(page, '123456');
+  await expect.poll(() => answers(page), patience).toMatchObject([{ code: 0, cpOrderId: 'a2' }]);
+  expect(sandbox.world.wallets.balance(id, TokenType.QXT)).toBe(before - 100);
+});
