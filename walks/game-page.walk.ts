@@ -99,12 +99,14 @@ it('makes room for a game where another one was, and tells once of a slot that h
   await page.reload();
   await button('返回').tap();
   await button('我的游戏').tap();
-  await page.getByText('新槽位已开启，快去收藏游戏吧！').waitFor();
+  const news = page.getByText('新槽位已开启，快去收藏游戏吧！');
+  await news.waitFor();
   await button('我知道了').tap();
+  await news.waitFor({ state: 'detached' });
   await page.getByText('已解锁，收藏游戏').waitFor();
   await button('游戏').tap();
   await button('我的游戏').tap();
   await page.getByText('山海食肆').last().waitFor();
-  expect(await page.getByText('新槽位已开启，快去收藏游戏吧！').count()).toBe(0);
+  expect(await news.count()).toBe(0);
   expect(errors).toEqual([]);
 });
