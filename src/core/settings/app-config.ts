@@ -16,6 +16,8 @@ export const appConfig = {
   offlineAuctionRuleUrl: serverUrl('contentServer', '/staticpage/auction_rule/rule.json'),
   /** Folder of the leaderboards' rules: "rule_", the ranking's name and ".json". */
   offlineRankingRuleUrl: serverUrl('contentServer', '/staticpage/reward_rule/'),
+  /** Folder of the map outline of China and of its regions. */
+  mapsUrl: serverUrl('contentServer', '/staticpage/maps/'),
   sendAppLogUrl: serverUrl('contentServer', '/setjson/log_set.json'),
   /** Display names of the units. */
   NAMES: { QXT: 'QXT', QXS: 'QXS', ENERGY: '活力值', CNY: '¥' },
