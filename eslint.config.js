@@ -54,7 +54,7 @@ const arrows = {
       }
       const from = room(file.slice(4));
       const to = room(target.slice(4));
-      if (from === to || from === 'app' || from === 'main.ts' || to === 'core') return;
+      if (from === to || from === 'app' || from === 'main.ts' || to === 'core' || to === 'assets') return;
       if (from === 'core') refuse('core imports nothing above it.');
       else if (to === 'framework' || to === 'theme') return;
       else if (from === 'framework' || from === 'theme') refuse(`${from} imports no feature.`);
