@@ -49,8 +49,8 @@ export class ActiveTaskPage extends BLKComponent {
   }
 
   /** The pool's rest, which others' gifts make smaller. */
-  get awardBalance() {
-    return this.gift && safeSub(this.gift.awardTotal, this.gift.awarded);
+  get awardBalance(): number | undefined {
+    return safeSub(this.gift?.awardTotal, this.gift?.awarded) || undefined;
   }
   /** Later failures leave the last figures and don't disturb. */
   async get1888Balance(isEntry = false) {
