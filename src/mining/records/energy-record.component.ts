@@ -28,14 +28,14 @@ import { type EnergyLogRow, energyLogRow } from './energy-log';
                 @if (row.pre_discount) {
                   <s>{{ row.pre_discount }}</s>
                 } @else {
-                  ({{ row.baseEnergy }}
+                  <span>({{ row.baseEnergy }}</span>
                   @if (row.proVipEnergy > 0) {
                     <span class="by-vip"> +{{ row.proVipEnergy }}</span>
                   }
                   @if (row.guildPro > 0) {
                     <span class="by-guild"> +{{ row.guildPro }}</span>
                   }
-                  )
+                  <span>)</span>
                 }
               </span>
             }
@@ -46,8 +46,13 @@ import { type EnergyLogRow, energyLogRow } from './energy-log';
     <paged-end auto [list]="assetDatas" [end]="assetDatas.rows.length ? '没有更多' : '暂无数据'" />
   `,
   styles: `
+    /* As wide as a table that lies in the card itself */
+    :host {
+      display: block;
+      margin-inline: calc(-1 * var(--s3));
+    }
     .table {
-      --cols: 40fr 20fr 40fr;
+      --cols: auto minmax(max-content, 1fr) auto;
     }
     .tr {
       min-height: calc(66px * var(--zoom));
@@ -64,6 +69,7 @@ import { type EnergyLogRow, energyLogRow } from './energy-log';
       display: block;
       font-size: var(--t-md);
       font-weight: 600;
+      text-wrap: balance;
     }
     :last-child > b {
       font-size: calc(20px * var(--zoom));
