@@ -4,7 +4,9 @@ import { StorageKeys } from '../core/data/storage-keys';
 import { cmpAppVersion } from '../core/device/app-info';
 import { getNewestAppVersionInfo } from '../core/hotupdate/newest-versions';
 import { appConfig } from '../core/settings/app-config';
+import { webAddress } from '../core/util/web-address';
 import { CommonAlert } from '../framework/common-alert';
+import { pageHelp } from '../framework/page-help';
 
 /** Looks for a newer native app once a run, and once a week while it runs. */
 export async function getVersionCheck() {
@@ -35,7 +37,9 @@ async function checkNewVersionUpdate() {
 
 function showAlert(force: boolean, message: string, address: string) {
   const update = () => {
-    location.href = address;
+    const url = webAddress(address);
+    if (url) location.href = url;
+    else pageHelp.toast('下载地址有误，请稍后再试');
     return !force;
   };
   CommonAlert.inst.createAlert({
