@@ -11,7 +11,7 @@ type BoardName = 'qxtBalance' | 'sumOfGameLevel' | 'totalDayMine' | 'pullNew';
 /** What a player with an account is ranked by. */
 const figures: Record<BoardName, (world: World, playerId: number) => number> = {
   qxtBalance: ({ wallets }, id) => wallets.balance(id, TokenType.QXT),
-  sumOfGameLevel: ({ collections }, id) => 2 * collections.of(id).size,
+  sumOfGameLevel: ({ collections }, id) => [...collections.of(id).values()].reduce((sum, { level }) => sum + level, 0),
   totalDayMine: ({ wallets, clock }, id) =>
     wallets
       .ledger(id, TokenType.QXT)
