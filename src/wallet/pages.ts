@@ -27,6 +27,10 @@ export const walletPages = {
     segment: 'wallet-withdraw',
     load: () => import('../pages/wallet-withdraw/wallet-withdraw.page').then(m => m.WalletWithdrawPage),
   },
+  RechargePage: {
+    selector: 'page-recharge',
+    load: () => import('./recharge/recharge.page').then(m => m.RechargePage),
+  },
   WalletRechargePage: {
     selector: 'page-wallet-recharge',
     segment: 'wallet-recharge',

@@ -5,7 +5,7 @@ import { StorageKeys } from '../../core/data/storage-keys';
 import type { PayRequestBy3rd } from '../../core/partner/partner-bridge';
 import { BLKComponent } from '../../framework/blk-component';
 import { Icon } from '../../theme/icon';
-import { MoneyPayment, PayWay, Purchase } from '../../wallet';
+import { MoneyPayment, PaymentWaitComponent, PayWay, Purchase } from '../../wallet';
 
 interface PayTypeData {
   payTypeName: string;
@@ -31,9 +31,8 @@ export interface OrderOnWebPage {
 /** The ways to pay for the tokens that a partner game's order lacks, and that payment. */
 @Component({
   selector: 'auth-recharge',
-  imports: [Icon, NgTemplateOutlet],
+  imports: [Icon, NgTemplateOutlet, PaymentWaitComponent],
   templateUrl: './auth-recharge.component.html',
-  styleUrl: './auth-recharge.component.css',
 })
 export class AuthRechargeComponent extends BLKComponent {
   override pageName = 'AuthRechargeComponent';

@@ -4,7 +4,7 @@ import { TokenData } from '../../core/data/token-data';
 import { plugin } from '../../core/device/plugins';
 import type { TokenType } from '../../core/enums/token-type';
 import { OrderState, PayPlatform, PayType } from '../../core/enums/wallet';
-import { errorText } from '../../core/rpc/error-text';
+import { errorText, isLost } from '../../core/rpc/error-text';
 import { waitForMS } from '../../core/util/promises';
 import { CommonAlert } from '../../framework/common-alert';
 
@@ -57,7 +57,8 @@ export class MoneyPayment {
     for (let query = 0; query < queries && !this.stopped; query++) {
       this.pay_loading_text ||= '待支付中';
       const { error, result } = await api.pay.getOrderState({ orderId });
-      if (error) return this.fail(errorText(error));
+      // the money may be on its way: nobody must be told to pay again
+      if (error) return this.fail(isLost(error) ? '网络连接失败，支付结果未知，请稍后确认' : errorText(error));
       const state = result?.rst ?? OrderState.PAYING;
       if (state === OrderState.PAY_FAILED) return this.fail(failed);
       if (state === OrderState.UnCompleted) return this.fail('未完成!');

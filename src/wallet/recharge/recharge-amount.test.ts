@@ -1,0 +1,26 @@
+import { decimal } from '../../core/util/decimals';
+import { priceOf, wholeAmount, withinLimits } from './recharge-amount';
+
+it.each([
+  ['12.55', '12'],
+  ['0300', '300'],
+  ['-5', ''],
+  ['1e5', '1'],
+  ['', ''],
+])('keeps of "%s" only "%s"', (typed, kept) => expect(wholeAmount(typed)).toBe(kept));
+
+it.each([
+  [0, 100],
+  [12800, 12800],
+  [30001, 30000],
+])('%s typed becomes %s', (typed, amount) => expect(withinLimits(typed)).toBe(amount));
+
+it.each([
+  [100, 0.01, '1.00'],
+  [12345, 0.01, '123.45'],
+  [100, undefined, undefined],
+  [100, 0, undefined],
+  [0, 0.01, undefined],
+])('%s at a rate of %s costs %s', (amount, rate, price) =>
+  expect(priceOf(amount, rate === undefined ? undefined : decimal(rate))).toBe(price),
+);

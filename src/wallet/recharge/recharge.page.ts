@@ -1,0 +1,150 @@
+import { Component, ElementRef, viewChild } from '@angular/core';
+import { BigNumber } from 'bignumber.js';
+import { TokenData } from '../../core/data/token-data';
+import { getAppVersion } from '../../core/device/app-info';
+import { checkNavigator } from '../../core/device/platform';
+import { AppCustomVersion } from '../../core/enums/app';
+import { TokenType } from '../../core/enums/token-type';
+import { appConfig } from '../../core/settings/app-config';
+import { decimal } from '../../core/util/decimals';
+import { BLKComponent } from '../../framework/blk-component';
+import { CommonAlert } from '../../framework/common-alert';
+import { pageParams } from '../../framework/pages';
+import { PageBarComponent } from '../../framework/widgets/page-bar.component';
+import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { Icon } from '../../theme/icon';
+import { cnyRate } from '../amounts';
+import { MoneyPayment, type PayWay } from '../money/money-payment';
+import { PaymentWaitComponent } from '../money/payment-wait.component';
+import { priceOf, showRechargeTokenArray, wholeAmount, withinLimits } from './recharge-amount';
+
+interface RechargeParams {
+  isRecharge?: boolean;
+  /** What a payment lacks. */
+  disparity?: number;
+  currencyType?: TokenType;
+}
+
+interface Way {
+  key: PayWay;
+  text: string;
+  icon: 'alipay' | 'weChat';
+}
+
+/** Sells tokens for money. */
+@Component({
+  selector: 'page-recharge',
+  imports: [Icon, PageBarComponent, PageWrapComponent, PaymentWaitComponent],
+  templateUrl: './recharge.page.html',
+  styleUrl: './recharge.page.css',
+})
+export class RechargePage extends BLKComponent {
+  override pageName = 'RechargePage';
+  readonly params = pageParams<RechargeParams | undefined>();
+  readonly currencyType = this.params?.currencyType || TokenType.QXS;
+  readonly isCNYRechage = this.currencyType === TokenType.CNY;
+  readonly unit =
+    this.currencyType === TokenType.QXS ? '钻石' : this.isCNYRechage ? '元' : TokenType[this.currencyType];
+  readonly presets = showRechargeTokenArray;
+  readonly versionIsGet = !!getAppVersion(false);
+  readonly iscitygame = appConfig.appContentVersion === AppCustomVersion.citygame;
+  readonly navigator = checkNavigator();
+  readonly payment = new MoneyPayment();
+
+  rechargeTokenNumVal = this.presets.find(amount => amount >= (this.params?.disparity ?? 0)) ?? this.presets[0];
+  selectOtherShow = false;
+  showOtherPayType = false;
+  payType: PayWay = this.versionIsGet ? 'alipay' : 'payByAlipayByWeb';
+  /** Yuan for one of the token, as the server said last. */
+  rate?: BigNumber;
+  rateFailed = false;
+  private isChecking = false;
+  /** The amount that stood there when the finger came down: leaving the input may change it before the tap counts. */
+  private amountSeen?: number;
+  private readonly input = viewChild<ElementRef<HTMLInputElement>>('other');
+
+  willEnter() {
+    void this.readRate();
+  }
+  async readRate() {
+    this.rateFailed = false;
+    const rate = this.isCNYRechage ? decimal(1) : await cnyRate(this.currencyType).catch(() => undefined);
+    this.rate = rate?.gt(0) ? rate : undefined;
+    this.rateFailed = !this.rate;
+  }
+  priceOf(amount: number) {
+    return priceOf(amount, this.rate);
+  }
+  get rechargeVal() {
+    return this.priceOf(this.rechargeTokenNumVal);
+  }
+  get priceText() {
+    return this.rechargeVal ? Number(this.rechargeVal).toLocaleString('en', { minimumFractionDigits: 2 }) : '--';
+  }
+  /** A phone browser has no payment apps to call, and WeChat's own browser opens no Alipay page for the app. */
+  get ways(): Way[] {
+    const isInWeChat = this.versionIsGet && this.navigator.isWeiXin;
+    const web: Way[] = [
+      { key: 'payByAlipayByWeb', text: '支付宝网页支付', icon: 'alipay' },
+      { key: 'payByWechatByWeb', text: '微信网页支付', icon: 'weChat' },
+    ];
+    if (!this.versionIsGet) return web;
+    const app: Way[] = [{ key: 'alipay', text: '支付宝App支付', icon: 'alipay' }];
+    if (!this.iscitygame) app.push({ key: 'wechat', text: '微信支付', icon: 'weChat' });
+    return this.showOtherPayType ? [...app, ...web.slice(isInWeChat ? 1 : 0)] : app;
+  }
+  /** A way that is folded away isn't the one to pay by. */
+  choosePayOtherType() {
+    this.showOtherPayType = !this.showOtherPayType;
+    if (!this.ways.some(({ key }) => key === this.payType)) this.payType = 'alipay';
+  }
+
+  chooseDefault(amount: number) {
+    this.rechargeTokenNumVal = amount;
+    this.selectOtherShow = false;
+  }
+  selectOtherNum() {
+    if (this.selectOtherShow) return;
+    this.selectOtherShow = true;
+    this.rechargeTokenNumVal = withinLimits(this.rechargeTokenNumVal);
+    this.setTimeout(() => this.input()?.nativeElement.select(), 100);
+  }
+  judegRechargeVal(input: HTMLInputElement) {
+    const kept = wholeAmount(input.value);
+    if (input.value !== kept) input.value = kept;
+    this.rechargeTokenNumVal = Number(kept);
+  }
+  judgeScope(input: HTMLInputElement) {
+    this.rechargeTokenNumVal = withinLimits(this.rechargeTokenNumVal);
+    input.value = String(this.rechargeTokenNumVal);
+  }
+
+  noteAmount() {
+    this.amountSeen = this.rechargeTokenNumVal;
+  }
+  async rechargeClick() {
+    const { amountSeen = this.rechargeTokenNumVal } = this;
+    // not every browser takes the focus from the input when a button is tapped
+    if (this.selectOtherShow) this.rechargeTokenNumVal = withinLimits(this.rechargeTokenNumVal);
+    const { rechargeTokenNumVal: value, rechargeVal: price, payType } = this;
+    this.amountSeen = undefined;
+    if (!price || this.isChecking || this.payment.pay_loading_text) return;
+    if (amountSeen !== value) return this.say(`数量已改为${value}${this.unit}，请确认后再支付`);
+    this.isChecking = true;
+    await this.readRate();
+    this.isChecking = false;
+    if (this.payment.stopped) return;
+    if (this.priceOf(value) !== price)
+      return this.say(this.rate ? '价格已更新，请确认后再支付' : '价格读取失败，请稍后重试');
+    const isBought = await this.payment.buy({ tokenType: this.currencyType, value }, payType, async () => undefined);
+    // whatever was said of the order, the tokens may have come
+    void TokenData.inst.setAllUserTokenModified();
+    if (isBought) this.say('充值成功!');
+  }
+  private say(message: string) {
+    CommonAlert.inst.createAlert({ title: '温馨提示', message });
+  }
+  protected override onDestroy() {
+    this.payment.stopped = true;
+  }
+}
