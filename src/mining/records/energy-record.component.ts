@@ -52,7 +52,7 @@ import { type EnergyLogRow, energyLogRow } from './energy-log';
       margin-inline: calc(-1 * var(--s3));
     }
     .table {
-      --cols: auto minmax(max-content, 1fr) auto;
+      --cols: auto minmax(2em, 1fr) auto;
     }
     .tr {
       min-height: calc(66px * var(--zoom));
@@ -64,12 +64,16 @@ import { type EnergyLogRow, energyLogRow } from './energy-log';
     }
     .tr > :last-child {
       text-align: right;
+      white-space: nowrap;
+    }
+    .tr > :first-child > .note {
+      white-space: nowrap;
     }
     b {
       display: block;
       font-size: var(--t-md);
       font-weight: 600;
-      text-wrap: balance;
+      text-spacing-trim: trim-start; /* names begin with 《 */
     }
     :last-child > b {
       font-size: calc(20px * var(--zoom));
