@@ -1,0 +1,78 @@
+import type { Page } from 'playwright-core';
+import { expect, it } from 'vitest';
+import { TokenType } from '../src/core/enums';
+import { companiesOf } from './companies';
+import { moveFingers } from './fingers';
+import { type Phone, usePhones } from './phone';
+
+const openPhone = usePhones();
+
+/** Signs the first player in and goes to the mining tab. */
+async function toMine(phone: Phone) {
+  const { arrived, tapBuilding } = companiesOf(phone);
+  const [me] = phone.sandbox.world.accounts.all;
+  await phone.signIn(me.phone);
+  await arrived();
+  await tapBuilding('启明星港');
+  await phone.page.locator('.footer_tabs').getByText('挖矿').tap();
+  await phone.page.locator('energy-box canvas').waitFor();
+  return me;
+}
+/** Balls roll where they like: taps along the floor, below the icons, until all have been hit. */
+async function tapBalls(page: Page, isDone: () => boolean) {
+  const box = (await page.locator('energy-box canvas').boundingBox())!;
+  const step = box.width / 16;
+  await expect
+    .poll(
+      async () => {
+        for (let y = box.height - step; y > 0.8 * box.height && !isDone(); y -= step)
+          for (let x = step; x < box.width && !isDone(); x += step) await page.touchscreen.tap(box.x + x, box.y + y);
+        return isDone();
+      },
+      { timeout: 60_000 },
+    )
+    .toBe(true);
+}
+
+it('empties the full balls with a tap each, and finds what a game gave among its records', async () => {
+  const phone = await openPhone();
+  const { page, sandbox, errors } = phone;
+  const { button } = companiesOf(phone);
+  const { id } = await toMine(phone);
+  const { energyLog, stored } = sandbox.world.collections.playerOf(id);
+  const before = energyLog.length;
+  await tapBalls(page, () => energyLog.length === before + stored.length);
+  expect(energyLog.slice(0, stored.length).map(({ gId }) => gId)).toEqual(expect.arrayContaining(stored));
+  await button('一键收取').tap();
+  await page.getByText('还没有可以收取的活力值').waitFor();
+
+  await page.locator('user-balances').getByText('活力值').tap();
+  const rows = page.locator('energy-record .tr');
+  await rows.filter({ hasText: '星港快递' }).first().waitFor();
+  await button('筛选').tap();
+  await page.getByRole('option', { name: '云上茶馆' }).tap();
+  await rows.filter({ hasText: '星港快递' }).first().waitFor({ state: 'detached' });
+  const { energy } = energyLog.find(({ gId }) => gId === 1)!;
+  await rows.first().getByText(String(energy), { exact: true }).waitFor();
+  await rows.first().getByText('云上茶馆').waitFor();
+  expect(errors).toEqual([]);
+}, 150_000);
+
+it('swipes and taps through the boards, and finds the player’s own place', async () => {
+  const phone = await openPhone();
+  const { page, sandbox, errors } = phone;
+  const { id } = await toMine(phone);
+  const { wallets, collections } = sandbox.world;
+  const own = page.locator('rank-board:visible .own');
+  await own.getByText(wallets.balance(id, TokenType.QXT).toFixed(2)).waitFor();
+  await page.locator('rank nav').getByText('累计游戏等级').tap();
+  const levels = [...collections.of(id).values()].map(({ level }) => level);
+  await own.getByText(String(levels.reduce((sum, level) => sum + level)), { exact: true }).waitFor();
+  await own.evaluate(row => row.scrollIntoView({ block: 'center' }));
+  const { y, height } = (await own.boundingBox())!;
+  const middle = y + height / 2;
+  await moveFingers(page, [{ from: [320, middle], to: [60, middle] }]);
+  await page.locator('rank nav [aria-current]').getByText('拉新榜').waitFor();
+  await page.locator('rank-board:visible').getByText('上周邀请人数').waitFor();
+  expect(errors).toEqual([]);
+}, 120_000);
