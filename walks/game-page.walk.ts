@@ -44,6 +44,11 @@ it('leads from a shared link to a game that is collected, installed and played, 
   await loadPackage(page, 100);
   await page.getByText('是否删除安装包？').waitFor();
   await button('确定').tap();
+  await button('赚奖励').waitFor();
+  await button('返回').tap();
+  const card = page.locator('my-games article', { hasText: '山海食肆' });
+  await card.getByText('启动', { exact: true }).waitFor();
+  await card.getByText('今日已玩时长').tap();
 
   await button('赚奖励').dblclick();
   await page.getByLabel('我知道了，不再提示').tap();

@@ -3,6 +3,7 @@ import { DeviceData } from '../../core/data/device-data';
 import { storage } from '../../core/data/storage';
 import { StorageKeys } from '../../core/data/storage-keys';
 import { UserData } from '../../core/data/user-data';
+import { isAndroid } from '../../core/device/platform';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonAlert } from '../../framework/common-alert';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
@@ -29,6 +30,7 @@ export class MyGamePage extends BLKComponent {
   }
 
   async didEnter() {
+    if (isAndroid()) DeviceData.inst.deviceAllAppInfos.setModified(); // games come and go there meanwhile
     if (DeviceData.inst.isPositionBottom) {
       DeviceData.inst.isPositionBottom = false;
       void this.child1().showSlots();
