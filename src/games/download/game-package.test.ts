@@ -63,4 +63,8 @@ it('downloads one game at a time, tells that it failed, and keeps no half packag
   transfers[1].done();
   await vi.waitFor(() => expect(said()).toContain('安装包打开失败'));
   expect(first.gameAPK).toBe(true);
+
+  files.clear(); // by the player, in his phone's settings
+  void first.downGameClick();
+  await vi.waitFor(() => expect(transfers).toHaveLength(3));
 });

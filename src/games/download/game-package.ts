@@ -44,7 +44,7 @@ export class GamePackage {
     return this.preparing;
   }
   private async prepare() {
-    if (this.apkInfo) return;
+    if (this.apkInfo) return this.lookUp(this.apkInfo.fileURL);
     const { downLoadUrl = '' } = await resultOf(api.game.downLoadGame({ gId: this.gameId }));
     const [version, folder, found] = [getAppVersion(), sharedFolder(), packageAddress(downLoadUrl)];
     const canDownload = isAndroid() && folder && version && cmpAppVersion(version, firstVersion) >= 0;
@@ -52,9 +52,13 @@ export class GamePackage {
     if (fileURL) {
       // the app was closed while it came: half a file is no package
       if ((await storage.get(StorageKeys.downloadInfo)) === fileURL) await this.discard(fileURL);
-      this.gameAPK = await isThere(fileURL);
+      await this.lookUp(fileURL);
     }
     if (webAddress(downLoadUrl)) this.apkInfo = { downLoadUrl, uri: found?.uri, fileURL };
+  }
+  /** Each time anew: the player may have cleared his phone meanwhile. */
+  private async lookUp(fileURL?: string) {
+    if (fileURL && !this.isDownload && !this.isDelete) this.gameAPK = await isThere(fileURL);
   }
 
   /** Gets the game onto the phone, by whichever way there is. */
