@@ -99,7 +99,7 @@ export class GameDetailPage extends BLKComponent implements OpenGame {
       if (error) console.error('判断是否为自有游戏失败:', error.message);
       this.isSelfGameType = !!result?.state;
     });
-    this.resumed = this.phone.resume.subscribe(() => void this.getInitData(true));
+    this.resumed = this.phone.resume.subscribe(() => void this.getInitData());
   }
   didEnter() {
     gameDetail.lastEnterPage = this;
@@ -119,12 +119,13 @@ export class GameDetailPage extends BLKComponent implements OpenGame {
     if (this.islogined) await UserData.inst.submitTask(TaskParamName.TASK_ALL_DETAIL_GAME);
   }
   /** Reads the game; a later failure leaves what is there. */
-  async getInitData(force = false) {
+  async getInitData() {
     this.isLoading = true;
     this.failure = '';
     try {
       const [item] = await GameData.inst.getGameInfoItemList([this.gameId]);
-      this.gameDetailDatas = (await item.getData(force)) ?? undefined;
+      this.gameDetailDatas ??= item.data ?? undefined; // at once; what it pays out changes every day
+      this.gameDetailDatas = (await item.getData(true)) ?? undefined;
     } catch (error) {
       console.error(error);
       this.failure = failureText(error);
