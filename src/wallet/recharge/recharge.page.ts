@@ -26,9 +26,10 @@ interface RechargeParams {
 }
 
 interface Way {
-  key: PayWay;
+  /** None: the row that unfolds further ways. */
+  key?: PayWay;
   text: string;
-  icon: 'alipay' | 'weChat';
+  icon: 'alipay' | 'weChat' | 'other';
 }
 
 /** Sells tokens for money. */
@@ -91,6 +92,7 @@ export class RechargePage extends BLKComponent {
     if (!this.versionIsGet) return web;
     const app: Way[] = [{ key: 'alipay', text: '支付宝App支付', icon: 'alipay' }];
     if (!this.iscitygame) app.push({ key: 'wechat', text: '微信支付', icon: 'weChat' });
+    app.push({ text: '其他方式支付', icon: 'other' });
     return this.showOtherPayType ? [...app, ...web.slice(isInWeChat ? 1 : 0)] : app;
   }
   /** A way that is folded away isn't the one to pay by. */
