@@ -44,11 +44,6 @@ it('leads from a shared link to a game that is collected, installed and played, 
   await loadPackage(page, 100);
   await page.getByText('是否删除安装包？').waitFor();
   await button('确定').tap();
-  await button('赚奖励').waitFor();
-  await button('返回').tap();
-  const card = page.locator('my-games article', { hasText: '山海食肆' });
-  await card.getByText('启动', { exact: true }).waitFor();
-  await card.getByText('今日已玩时长').tap();
 
   await button('赚奖励').dblclick();
   await page.getByLabel('我知道了，不再提示').tap();
@@ -73,6 +68,27 @@ it('leads from a shared link to a game that is collected, installed and played, 
   await button('确定').tap();
   await page.locator('game-mining').getByText('Lv.2').waitFor();
   expect(world.wallets.balance(me.id, TokenType.QXS)).toBe(held - 500);
+  expect(errors).toEqual([]);
+});
+
+it('starts a game from its card as soon as it is installed, also when its package is kept', async () => {
+  const { page, sandbox, signIn, errors } = await openPhone('', { app: { version: '1.6.2' }, userAgent: android });
+  const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
+  await signIn(sandbox.world.accounts.all[0].phone);
+  await page.getByRole('button', { name: '任务' }).waitFor();
+  await page.goto(appUrl + linkTo(1));
+  await page.getByRole('heading', { name: '云上茶馆' }).waitFor();
+  await button('返回').tap();
+  await button('我的游戏').tap();
+  const card = page.locator('my-games article', { hasText: '云上茶馆' });
+  await card.getByText('今日已玩时长').tap();
+  await button('下载游戏').tap();
+  await expect.poll(async () => (await nativeCalls(page)).join()).toContain('download ');
+  await loadPackage(page, 100);
+  await page.getByText('是否删除安装包？').waitFor();
+  await button('取消').tap();
+  await button('返回').tap();
+  await card.getByText('启动', { exact: true }).waitFor();
   expect(errors).toEqual([]);
 });
 
