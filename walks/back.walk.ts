@@ -25,7 +25,7 @@ it('steps back with the browser’s own back, and stays on the first page', asyn
   }
   await page.goBack();
   await page.getByRole('button', { name: '我的游戏' }).click();
-  await page.getByRole('heading', { name: '我的游戏' }).waitFor();
+  await page.locator('page-my-game').getByRole('button').first().waitFor();
   expect(errors).toEqual([]);
 });
 
