@@ -7,6 +7,11 @@ export interface Player {
   headImg?: string;
   /** 1 man, 2 woman. */
   sex?: number;
+  /** "1995-08-12", and the area code of where the player lives. */
+  birthday?: string;
+  address?: string;
+  /** The one of the player's guilds that stands for them. */
+  mainGuildId?: number;
   frozen?: boolean;
   /** Signs in without an SMS code. */
   password?: string;

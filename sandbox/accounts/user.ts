@@ -1,4 +1,4 @@
-import { LoginReturnCode, VerifyCodeType } from '../../src/core/enums';
+import { LoginReturnCode, UpdatePlayInfoReturnCode, VerifyCodeType } from '../../src/core/enums';
 import { profileOf } from '../platform/profile';
 import type { Call, Methods } from '../contract';
 import { LostConnection, Refusal } from '../refusal';
@@ -33,10 +33,11 @@ export const user: Methods<'user'> = {
   isLogin: (_, { session }) => ({ state: !!session.player }),
   getUserInfo: (_, { world, session }) => ({ user: profileOf(session.me, world) }),
   nikeNameRepeat: ({ name }, { world, session }) => ({ repeat: isTaken(name, world, session.me) }),
-  setUserInfo({ nickName, headImg }, { world, session }) {
-    if (nickName !== undefined && isTaken(nickName, world, session.me)) throw new Refusal(1001, '该昵称已经被占用');
-    Object.assign(session.me, nickName !== undefined && { nickName }, headImg !== undefined && { headImg });
-    return {};
+  setUserInfo({ nickName, headImg, sex, birthday, address, mainGuildId }, { world, session: { me } }) {
+    if (nickName !== undefined && isTaken(nickName, world, me)) throw new Refusal(1001, '该昵称已经被占用');
+    const given = Object.entries({ nickName, headImg, sex, birthday, address, mainGuildId });
+    Object.assign(me, Object.fromEntries(given.filter(([, value]) => value !== undefined)));
+    return { result: UpdatePlayInfoReturnCode.UPDATE_SUCCESS };
   },
   setVerifyCode({ phone, type }, call) {
     const { accounts } = call.world;

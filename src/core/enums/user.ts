@@ -43,7 +43,7 @@ export enum AuthType {
   PhoneAndPayPassword = 'PhoneAndPayPassword',
 }
 
-/** `result` of user.setUserInfo when it settles the player in a city. */
+/** `result` of user.setUserInfo: changed, failed, not allowed. */
 export enum UpdatePlayInfoReturnCode {
   UPDATE_SUCCESS = 0,
   UPDATE_FILE = 1,
