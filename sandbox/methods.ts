@@ -2,6 +2,8 @@ import type { Api } from '../src/core/api';
 import { picture as puzzle } from './accounts/picture';
 import { user } from './accounts/user';
 import { cityGameMethods } from './citygame';
+import { community } from './community/community';
+import { reviews } from './community/reviews';
 import type { Methods } from './contract';
 import { pictures } from './platform/pictures';
 import { energy, enshrineSystem, game } from './platform/games';
@@ -34,7 +36,8 @@ export const methods: { [N in keyof Api]?: Methods<N> } = {
   mission,
   wallet: { ...tokenMethods, ...transferMethods, ...exchangeMethods },
   vipSystem,
-  game: { ...game, ...gamePacks },
+  game: { ...game, ...gamePacks, ...reviews },
+  community,
   energy,
   blockChain,
   pay,

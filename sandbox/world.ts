@@ -1,6 +1,8 @@
 import { Accounts } from './accounts/accounts';
 import { CityGame } from './citygame/city-game';
 import { Clock } from './clock';
+import { Community } from './community/community';
+import { Reviews } from './community/reviews';
 import { GameCollections } from './platform/game-collections';
 import { Chain } from './platform/chain/chain';
 import { MoneyOrders } from './platform/money-orders';
@@ -26,6 +28,8 @@ export class World {
   readonly gameAccounts = new GameAccounts();
   readonly partnerOrders = new PartnerOrders();
   readonly chain = new Chain(this.clock, this.wallets);
+  readonly community = new Community(this);
+  readonly reviews = new Reviews(this);
   readonly cityGame = new CityGame(this.clock, this.accounts);
   /** Where the sandbox serves the app. */
   url = '';

@@ -1,10 +1,10 @@
-import type { Person } from '../../src/core/api/people';
 import type { RankListEntry, RankReward } from '../../src/core/api/rank';
 import { RankingType, TokenType, TransferEventCode } from '../../src/core/enums';
 import { safeAdd } from '../../src/core/util/decimals';
 import { residents } from '../citygame/people/residents';
 import type { Methods } from '../contract';
 import type { World } from '../world';
+import { personOf, residentPeople } from './people';
 
 type BoardName = 'qxtBalance' | 'sumOfGameLevel' | 'totalDayMine' | 'pullNew';
 
@@ -31,16 +31,14 @@ interface Place extends Omit<RankListEntry, 'reward'> {
 }
 function placesOf(world: World, board: BoardName): Place[] {
   const isAmount = board === 'qxtBalance' || board === 'totalDayMine';
-  const known = world.accounts.all.map(({ id, phone, nickName, headImg }) => ({
+  const known = world.accounts.all.map(({ id }) => ({
     playerId: id,
-    userInfo: { phone, nickName, headImg, vipLevel: world.vip.levelOf(id) },
+    userInfo: personOf(world, id),
     value: figures[board](world, id),
   }));
-  const others = residents.slice(0, 40).map(({ id, nickName, headImg }, index) => {
-    const userInfo: Person = { phone: `1360000${id}`, headImg, vipLevel: Math.max(0, 4 - (index % 7)) };
-    if (index % 9 !== 6) userInfo.nickName = nickName; // some never chose a name
+  const others = residentPeople.slice(0, 40).map((userInfo, index) => {
     const value = best[board] * shareOf(index);
-    return { playerId: id, userInfo, value: isAmount ? Number(value.toFixed(2)) : Math.floor(value) };
+    return { playerId: residents[index].id, userInfo, value: isAmount ? Number(value.toFixed(2)) : Math.floor(value) };
   });
   return [...known, ...others]
     .filter(({ value }) => value > 0)
