@@ -1,5 +1,6 @@
 import type { Api } from '../src/core/api';
 import { picture as puzzle } from './accounts/picture';
+import { outsideAccounts } from './accounts/outside-accounts';
 import { user } from './accounts/user';
 import { cityGameMethods } from './citygame';
 import { community } from './community/community';
@@ -25,7 +26,7 @@ import { recipientMethods, transferMethods } from './platform/transfers';
 
 /** Every method that the sandbox answers, by namespace as the app's catalogue names it. */
 export const methods: { [N in keyof Api]?: Methods<N> } = {
-  user: { ...user, ...recipientMethods, ...gameAccountMethods, ...partnerMethods },
+  user: { ...user, ...outsideAccounts, ...recipientMethods, ...gameAccountMethods, ...partnerMethods },
   picture: { ...puzzle, ...pictures },
   systemX: { ...systemX, ...home, ...news },
   rank,

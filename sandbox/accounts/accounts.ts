@@ -2,6 +2,9 @@ import { randomUUID } from 'node:crypto';
 import { BindAccountType, VerifyCodeType } from '../../src/core/enums';
 import { Player, cast } from './players';
 
+/** Stands for the kind of an account that has followed the platform's own one in WeChat. */
+export const officialAccount = 'official';
+
 /** Who can sign in, and the SMS codes that were sent. */
 export class Accounts {
   private readonly players = new Map<string, Player>();
@@ -18,7 +21,7 @@ export class Accounts {
     this.bound.set(`${BindAccountType.Alipay} ${randomUUID()}`, this.all[0]);
   }
 
-  isBound(playerId: number, types: BindAccountType[]): boolean {
+  isBound(playerId: number, types: (BindAccountType | typeof officialAccount)[]): boolean {
     return [...this.bound].some(([name, { id }]) => id === playerId && types.some(type => name.startsWith(`${type} `)));
   }
 

@@ -78,9 +78,6 @@ export const user: Methods<'user'> = {
     return { state: !player.frozen };
   },
 
-  getUserBoundAuthInfo: ({ types }, { world, session }) => ({
-    rst: types.map(({ type }) => (world.accounts.isBound(session.me.id, [type]) ? { type } : null)),
-  }),
   authLogin3rdApp({ type, appAuthCode, wxOfficial }, { world, session }) {
     const player = world.accounts.bound.get(`${type} ${appAuthCode}`);
     if (!player) return { code: wxOfficial ? LoginReturnCode.WxLoginNotBind : LoginReturnCode.LoginFail };
