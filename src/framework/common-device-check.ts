@@ -2,6 +2,7 @@ import { cmpAppVersion, getAppVersion } from '../core/device/app-info';
 import { canHotUpdateAndReadied, installHotUpdate } from '../core/hotupdate/chcp';
 import { getHotUpdateInfo, getNewestAppVersionInfo } from '../core/hotupdate/newest-versions';
 import { serverUrl } from '../core/settings/deployment';
+import { offerAppUpdate } from './app-update';
 import { CommonAlert } from './common-alert';
 import { markup, pageHelp } from './page-help';
 
@@ -40,15 +41,8 @@ export class CommonDeviceCheck {
     else this.showNeedUpdateAlert(message, appInfo.download);
   }
 
-  showNeedUpdateAlert(message: string, address: string): void {
-    pageHelp.alert({
-      message,
-      enableBackdropDismiss: false,
-      buttons: [
-        { text: '立即更新', cssClass: 'confirm', handler: () => location.assign(address) },
-        { text: '取消', cssClass: 'close', handler: () => console.log('未更新') },
-      ],
-    });
+  showNeedUpdateAlert(message: string, download: string): void {
+    offerAppUpdate({ message, download });
   }
 
   /** Asks for the installation of a downloaded release that the running one is too old to do without. */
