@@ -11,6 +11,8 @@ import { World } from './world';
 
 /** Pages and texts of the static content server, by their address. */
 const content = 'sandbox/content';
+/** No browser can hand anything to other apps, so a script does as if. */
+const standIns = '<script defer src="/share-stand-in.js"></script>';
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
   '.js': 'text/javascript; charset=utf-8',
@@ -43,8 +45,8 @@ export async function startSandbox({ www, port = 0 }: { www: string; port?: numb
     if (pathname.startsWith('/imgs/'))
       return sendPicture(request, response, pathname, world.platform.uploads.at(pathname));
     if (pathname === '/chcp') return sendJson(request, response, world.platform.release);
-    // each release of the app has a folder of its own; here they all hold the same build
-    return sendFile(request, response, [www, content], pathname.replace(/^\/appcode\/\d+/, ''));
+    // each release of the app has a folder of its own, and share links one more; here they all hold the same build
+    return sendFile(request, response, [www, content], pathname.replace(/^\/(appcode\/\d+|app(?=\/))/, ''));
   };
   const server = createServer((request, response) => {
     handle(request, response).catch((error: unknown) => {
@@ -95,8 +97,9 @@ async function sendFile(request: IncomingMessage, response: ServerResponse, fold
   const notFound = () => void response.writeHead(404).end('Not found');
   if (path.includes('..')) return notFound();
   for (const folder of folders) {
-    const data = await readFile(join(folder, path)).catch(() => undefined);
+    let data = await readFile(join(folder, path)).catch(() => undefined);
     if (!data) continue;
+    if (path === '/index.html') data = Buffer.from(String(data).replace('</head>', `${standIns}</head>`));
     const hashed = /-[\w-]{8}\.(js|css)$/.test(path);
     return send(request, response, data, {
       'Content-Type': types[extname(path)] ?? 'application/octet-stream',

@@ -22,6 +22,24 @@ export interface AlipayAnswer {
   result?: string;
 }
 
+export interface ShareAnswer {
+  completed: boolean;
+}
+export interface WechatShare {
+  /** A chat, not the moments or the favourites. */
+  scene: 'chat';
+  message: { title: string; description: string; thumb: string; media: { webpageUrl: string } | { image: string } };
+}
+/** A picture's bytes are Base64; `url` with `image`, an address, is a link with its picture. */
+export type QqShare = { client: 'qq'; scene: 'qq'; title: string; description: string; image: string; url?: string };
+export interface SystemShare {
+  message: string;
+  subject: null;
+  /** Addresses, also of data. */
+  file: string | null;
+  url: string;
+}
+
 /** What the app uses of each native plugin. None of them exists in a plain browser. */
 export interface Plugins {
   /** The way to the platform's own plugins: an action of a service, with a list of arguments. */
@@ -56,6 +74,13 @@ export interface Plugins {
   alipay: {
     auth(request: string, done: Done<AlipayAnswer>, failed: Done<AlipayAnswer>): void;
     pay(order: string, done: Done, failed: Done): void;
+  };
+  /** Sends something to friends through other apps; `completed` is false when the user called it off. */
+  share: {
+    wechat(share: WechatShare, done: Done<ShareAnswer>, failed: Done): void;
+    qq(share: QqShare, done: Done<ShareAnswer>, failed: Done): void;
+    /** The system's own sheet with all apps that take something. */
+    system(share: SystemShare, done: Done<ShareAnswer>, failed: Done): void;
   };
   statusBar: { overlaysWebView(overlays: boolean): void; styleBlackTranslucent(): void; hide(): void };
   splashScreen: { hide(): void };
@@ -111,6 +136,7 @@ const places: Record<keyof Plugins, string> = {
   camera: 'navigator.camera',
   wechat: 'plugins.wechat',
   alipay: 'plugins.alipay',
+  share: 'shareSdk',
   statusBar: 'StatusBar',
   splashScreen: 'navigator.splashscreen',
   keyboard: 'Keyboard',
