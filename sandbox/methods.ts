@@ -9,7 +9,9 @@ import type { Methods } from './contract';
 import { pictures } from './platform/pictures';
 import { energy, enshrineSystem, game } from './platform/games';
 import { guild } from './platform/guilds';
-import { area, home, unions } from './platform/home';
+import { areaMethods } from './platform/areas/area-methods';
+import { auctionMethods } from './platform/auctions/auction-methods';
+import { home, unions } from './platform/home';
 import { systemX, view } from './platform/system';
 import { mission } from './platform/tasks/tasks';
 import { gameAccountMethods } from './platform/partners/game-accounts';
@@ -30,7 +32,8 @@ export const methods: { [N in keyof Api]?: Methods<N> } = {
   picture: { ...puzzle, ...pictures },
   systemX: { ...systemX, ...home, ...news },
   rank,
-  area,
+  area: areaMethods,
+  market: auctionMethods,
   ...cityGameMethods,
   activity: { ...cityGameMethods.activity, ...activity },
   view,

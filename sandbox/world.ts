@@ -9,6 +9,8 @@ import { MoneyOrders } from './platform/money-orders';
 import { GamePacks } from './platform/packs';
 import { GameAccounts } from './platform/partners/game-accounts';
 import { PartnerOrders } from './platform/partners/partner-orders';
+import { Areas } from './platform/areas/areas';
+import { Auctions } from './platform/auctions/auctions';
 import { Platform } from './platform/platform';
 import { Tasks } from './platform/tasks/tasks';
 import { Vips } from './platform/vip';
@@ -30,6 +32,8 @@ export class World {
   readonly chain = new Chain(this.clock, this.wallets);
   readonly community = new Community(this);
   readonly reviews = new Reviews(this);
+  readonly areas = new Areas(this.clock, this.accounts.all[0]);
+  readonly auctions: Auctions = new Auctions(this.clock, this);
   readonly cityGame = new CityGame(this.clock, this.accounts);
   /** Where the sandbox serves the app. */
   url = '';

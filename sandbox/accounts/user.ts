@@ -33,9 +33,12 @@ export const user: Methods<'user'> = {
   isLogin: (_, { session }) => ({ state: !!session.player }),
   getUserInfo: (_, { world, session }) => ({ user: profileOf(session.me, world) }),
   nikeNameRepeat: ({ name }, { world, session }) => ({ repeat: isTaken(name, world, session.me) }),
-  setUserInfo({ nickName, headImg, sex, birthday, address, mainGuildId }, { world, session: { me } }) {
+  setUserInfo({ address, ...others }, { world, session: { me } }) {
+    const { nickName, headImg, sex, birthday, mainGuildId } = others;
     if (nickName !== undefined && isTaken(nickName, world, me)) throw new Refusal(1001, '该昵称已经被占用');
-    const given = Object.entries({ nickName, headImg, sex, birthday, address, mainGuildId });
+    // The city's office sends the address alone, the profile sends everything.
+    if (address !== undefined) world.areas.move(me, address, !Object.keys(others).length);
+    const given = Object.entries({ nickName, headImg, sex, birthday, mainGuildId });
     Object.assign(me, Object.fromEntries(given.filter(([, value]) => value !== undefined)));
     return { result: UpdatePlayInfoReturnCode.UPDATE_SUCCESS };
   },

@@ -39,13 +39,8 @@ export const home: Methods<'systemX'> = {
   }),
 };
 
-/** The first player is deputy lord of a city and has a guild in a union; the others have neither. */
+/** The first player has a guild in a union; the others have none. */
 const isFirst = (world: World, playerId?: number) => playerId === world.accounts.all[0].id;
-export const area: Methods<'area'> = {
-  areaCodes: ({ filters }, { world, session }) => ({
-    codes: filters.some(filter => filter.iAmTheDeputyLord) && isFirst(world, session.player?.id) ? ['330100'] : [],
-  }),
-};
 export const unions: Methods<'guild'> = {
   unions: (_, { world, session }) => ({
     unions: isFirst(world, session.player?.id) ? [{ id: 31, name: '星河同盟', leaderId: session.me.id }] : [],

@@ -2,6 +2,7 @@ import { TokenType } from '../../src/core/enums';
 import { worldTaxes } from '../citygame/cities/cities';
 import type { Methods } from '../contract';
 import { storedMultiple } from './game-progress';
+import { auctionConfig } from './auctions/config';
 import { transferConfig } from './transfers';
 import { vipConfig } from './vip-levels';
 
@@ -39,6 +40,7 @@ export const systemX: Methods<'systemX'> = {
     },
     cityGame: { systemWithdrawTaxRate: worldTaxes.income, systemTradeTaxRate: worldTaxes.trade },
     transfer: transferConfig,
+    auction: auctionConfig,
     reward: { cpOrderInviterReward: [{ minVipLevel: 2 }], energyInviterReward: [{ minVipLevel: 1 }] },
     hongbao: {
       tokens: [TokenType.QXT, TokenType.QXS].map(tokenType => ({

@@ -11,6 +11,8 @@ export const welcomeGifts: [TokenType, number][] = [
   [TokenType.QXS, 26_800],
   [TokenType.QXTA, 360],
   [TokenType.CNY, 50],
+  [TokenType.HZM, 600],
+  [TokenType.WFB, 20],
 ];
 
 interface Move extends Reason {
