@@ -3,6 +3,7 @@ import { CityGame } from './citygame/city-game';
 import { Clock } from './clock';
 import { Community } from './community/community';
 import { Reviews } from './community/reviews';
+import { Family } from './invite/family';
 import { GameCollections } from './platform/game-collections';
 import { Chain } from './platform/chain/chain';
 import { MoneyOrders } from './platform/money-orders';
@@ -23,7 +24,8 @@ export class World {
   readonly platform = new Platform();
   readonly wallets = new Wallets(this.clock, this.accounts);
   readonly collections: GameCollections = new GameCollections(this.clock, this);
-  readonly vip = new Vips(this.clock, this.wallets, playerId => this.tasks.payGifts(playerId));
+  readonly family: Family = new Family(this.clock, this.accounts, id => this.vip.levelOf(id));
+  readonly vip: Vips = new Vips(this.clock, this.wallets, this.family, id => this.tasks.payGifts(id));
   readonly tasks: Tasks = new Tasks(this.clock, this);
   readonly packs = new GamePacks(this.clock);
   readonly moneyOrders = new MoneyOrders(this.clock, this.wallets);

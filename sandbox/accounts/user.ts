@@ -7,7 +7,7 @@ import type { Player } from './players';
 import { needPayPassword, needPuzzle } from './proofs';
 
 /** Makes this browser's user the player with that phone number, who is registered first when new. */
-function enter(phone: string, { world, session }: Call, bind?: (player: Player) => void) {
+function enter(phone: string, { world, session }: Call, bind?: (player: Player) => unknown) {
   const known = world.accounts.byPhone(phone);
   if (known?.frozen) return { code: LoginReturnCode.AccountFreeze };
   session.player = known ?? world.accounts.register(phone);
@@ -52,7 +52,7 @@ export const user: Methods<'user'> = {
     world.accounts.sendCode(phone, VerifyCodeType.UpdatePassword);
     return {};
   },
-  loginOrRegister({ phone, verifyCode = '', password }, call) {
+  loginOrRegister({ phone, verifyCode = '', password, inviteCode }, call) {
     const { accounts } = call.world;
     const known = accounts.byPhone(phone);
     if (password !== undefined) {
@@ -63,7 +63,7 @@ export const user: Methods<'user'> = {
     if (known?.trial === 'payPassword') needPayPassword(known, call);
     if (known?.trial === 'lostConnection' && accounts.isConnectionDown()) throw new LostConnection();
     accounts.useCode(phone, verifyCode);
-    return enter(phone, call);
+    return enter(phone, call, player => !known && inviteCode && call.world.family.tryToBind(player.id, inviteCode));
   },
   logout(_, { session }) {
     session.player = undefined;

@@ -19,7 +19,7 @@ const figures: Record<BoardName, (world: World, playerId: number) => number> = {
         ({ event, createTimeMS }) => event === TransferEventCode.SYSTEM_MINE && createTimeMS > clock.nowMS - dayMS,
       )
       .reduce((sum, { value }) => safeAdd(sum, value), 0),
-  pullNew: ({ vip }, id) => vip.friendsOf(id),
+  pullNew: ({ family }, id) => family.friendsOf(id).length,
 };
 const dayMS = 86_400_000;
 /** The residents have no wallets and no games: the best of them has this much, the others less and less. */

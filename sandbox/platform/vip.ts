@@ -4,6 +4,7 @@ import { needPayPassword } from '../accounts/proofs';
 import { Clock, dayOf } from '../clock';
 import type { Methods } from '../contract';
 import { Refusal } from '../refusal';
+import type { Family } from '../invite/family';
 import { levelNames, levels, permissionsOf } from './vip-levels';
 import type { Wallets } from './wallets';
 
@@ -19,16 +20,11 @@ interface Rebate {
 }
 interface Member {
   level: number;
-  /** Invited friends who count, as they really play. */
-  friends: number;
   rebates: Rebate[];
 }
 
-/** A few who have been here for a while; everybody else begins at level 0 without friends. */
-const veterans: Record<number, Pick<Member, 'level' | 'friends'>> = {
-  10001: { level: 1, friends: 4 },
-  10002: { level: 0, friends: 3 },
-};
+/** Who has been here for a while; everybody else begins at level 0. */
+const veterans: Record<number, number> = { 10001: 1 };
 /** The levels that the first player paid for, also for friends, and how many days ago. */
 const gifts: [level: number, daysAgo: number, userInfo: PersonName][] = [
   [1, 18, { nickName: '沈知意', phone: '13812345678' }],
@@ -43,6 +39,7 @@ export class Vips {
   constructor(
     private readonly clock: Clock,
     private readonly wallets: Wallets,
+    private readonly family: Pick<Family, 'playingFriendsOf'>,
     /** Told of every new level. */
     private readonly onRaised: (playerId: number) => void,
   ) {
@@ -52,16 +49,9 @@ export class Vips {
   levelOf(playerId: number): number {
     return this.of(playerId).level;
   }
-  friendsOf(playerId: number): number {
-    return this.of(playerId).friends;
-  }
   /** What the player's level grants, as a percent or a number. */
   grant(playerId: number, type: VIPPermissionTypeCode): number {
     return permissionsOf(this.levelOf(playerId))[type]?.value ?? 0;
-  }
-  /** A friend whom the player invited plays for real now. */
-  friendCame(playerId: number) {
-    this.of(playerId).friends++;
   }
   rebatesOf(playerId: number): (Rebate & { remainDays: number })[] {
     const today = dayOf(this.clock.nowMS);
@@ -74,7 +64,8 @@ export class Vips {
   /** The two lowest levels are free for who has invited enough friends. */
   isEarned(playerId: number, level: number): boolean {
     const member = this.of(playerId);
-    return level <= 2 && level === member.level + 1 && member.friends >= levels[level].inviteNum;
+    const friends = this.family.playingFriendsOf(playerId);
+    return level <= 2 && level === member.level + 1 && friends >= levels[level].inviteNum;
   }
   /** Costs what the levels' prices differ by, unless it is earned. */
   buy(playerId: number, level: number, userInfo: PersonName) {
@@ -110,7 +101,7 @@ export class Vips {
   private of(playerId: number): Member {
     const today = dayOf(this.clock.nowMS);
     const member = this.members.get(playerId) ?? {
-      ...(veterans[playerId] ?? { level: 0, friends: 0 }),
+      level: veterans[playerId] ?? 0,
       rebates: (playerId === 10001 ? gifts : []).map(([vipLevel, daysAgo, userInfo]) => ({
         vipLevel,
         userInfo,

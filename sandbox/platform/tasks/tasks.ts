@@ -11,6 +11,7 @@ import type { Accounts } from '../../accounts/accounts';
 import { Clock, dayOf } from '../../clock';
 import type { Methods } from '../../contract';
 import { Refusal } from '../../refusal';
+import type { Family } from '../../invite/family';
 import type { GameCollections } from '../game-collections';
 import type { Vips } from '../vip';
 import type { Wallets } from '../wallets';
@@ -19,6 +20,7 @@ import { Counted, Task, tasks } from './task-list';
 /** What tasks look at besides the actions that they count. */
 interface Books {
   accounts: Accounts;
+  family: Family;
   collections: GameCollections;
   vip: Vips;
   wallets: Wallets;
@@ -56,6 +58,9 @@ export class Tasks {
     const { total, today } = this.notesOf(playerId);
     for (const counts of [total, today.counts]) counts.set(what, (counts.get(what) ?? 0) + times);
     this.payGifts(playerId);
+    const started = tasks.some(task => task.list === TaskTitle.Daily && this.isDone(playerId, task));
+    const inviterId = started ? this.books.family.plays(playerId) : undefined;
+    if (inviterId) this.did(inviterId, Param.TASK_ORDINARY_SET_INVITE);
   }
   /** He collected that much energy from a game. */
   collected(playerId: number, energy: number) {
@@ -63,9 +68,9 @@ export class Tasks {
     this.did(playerId, Param.TASK_ALL_AL_ENERGY);
     this.did(playerId, 'energyAmount', energy);
   }
-  /** A friend whom he invited plays for real now. */
+  /** A resident accepts his invitation, and plays. */
   friendCame(playerId: number) {
-    this.books.vip.friendCame(playerId);
+    this.books.family.guestComes(playerId);
     this.did(playerId, Param.TASK_ORDINARY_SET_INVITE);
   }
 
@@ -120,12 +125,16 @@ export class Tasks {
     const { claimed, isNew } = this.notesOf(playerId);
     if (claimed.has(this.idOf(task))) return TaskState.TASK_CLAIMED;
     if (task.isForNewcomers && !isNew) return TaskState.TASK_INVAILD;
-    return this.progressOf(playerId, task) < task.paramValue ? TaskState.TASK_UNDONE : TaskState.TASK_UNCLAIMED;
+    return this.isDone(playerId, task) ? TaskState.TASK_UNCLAIMED : TaskState.TASK_UNDONE;
+  }
+  private isDone(playerId: number, task: Task) {
+    return this.progressOf(playerId, task) >= task.paramValue;
   }
   private progressOf(playerId: number, { list, paramName, counts = paramName }: Task): number {
-    const { collections, vip, accounts } = this.books;
+    const { collections, vip, accounts, family } = this.books;
     const { total, today } = this.notesOf(playerId);
     if (counts === Param.TASK_ALL_UPGRADE_VIP) return vip.levelOf(playerId);
+    if (counts === Param.TASK_ORDINARY_SET_INVITE && list !== TaskTitle.Daily) return family.playingFriendsOf(playerId);
     if (counts === Param.TASK_ALL_ENSHRINE_GAME_SAME_TIME) return collections.stored(playerId).length;
     if (counts === Param.TASK_ALL_GAME_MAX_LEVEL)
       return Math.max(0, ...[...collections.of(playerId).values()].map(({ level }) => level));
@@ -149,14 +158,13 @@ export class Tasks {
     const done: [Counted, number][] = isVeteran
       ? [
           [Param.TASK_ALL_LOG_ENERGY, 1],
-          [Param.TASK_ORDINARY_SET_INVITE, 4],
           [Param.TASK_ALL_DETAIL_GAME, 2],
         ]
       : [];
     const notes: Notes = {
       isNew: !isVeteran,
       total: new Map(done),
-      today: { day, counts: new Map(done.filter(([what]) => what !== Param.TASK_ORDINARY_SET_INVITE)) },
+      today: { day, counts: new Map(done) },
       claimed: new Set(isVeteran ? firstLevel : []),
     };
     this.players.set(playerId, notes);
