@@ -1,0 +1,91 @@
+import type { AuctionBidLog, AuctionItem } from '../core/api/market';
+import { AuctionItemState } from '../core/enums';
+import { safeAdd, safeMul, safeSub } from '../core/util/decimals';
+
+/** The rules of all auctions but the small-change ones. Every `nowMS` is the server's time: the phone's may be wrong. */
+
+const { waitBid, bidding } = AuctionItemState;
+const dayS = 86_400;
+const hourInChina = (timeS: number) => Math.floor(((timeS + 28_800) % dayS) / 3600);
+
+export const isRunning = ({ state }: AuctionItem) => state === waitBid || state === bidding;
+export const hasStarted = ({ startTimeS }: AuctionItem, nowMS: number) => nowMS >= startTimeS * 1000;
+
+/** Paid to take part; the winner pays the rest. */
+export const depositOf = ({ depositValue }: AuctionItem) => Math.max(depositValue, 0);
+export const restOf = (item: AuctionItem) => safeSub(item.topBidValue, depositOf(item));
+
+/** The price now: before the first bid it falls step by step, never below the deposit. */
+export function dutchCurrentValue(item: AuctionItem, nowMS: number): number {
+  if (item.state !== waitBid) return item.topBidValue;
+  if (!hasStarted(item, nowMS) || !(item.reduceIntervalS > 0)) return item.initialValue;
+  const steps = Math.floor((nowMS / 1000 - item.startTimeS) / item.reduceIntervalS);
+  return Math.max(safeSub(item.initialValue, safeMul(steps, item.reduceValue)), depositOf(item));
+}
+
+/** Whether the price will still fall if nobody bids. */
+export const priceFalls = (item: AuctionItem, nowMS: number) =>
+  item.state === waitBid &&
+  item.reduceIntervalS > 0 &&
+  item.reduceValue > 0 &&
+  dutchCurrentValue(item, nowMS) > depositOf(item);
+
+/**
+ * What the countdown runs to: the start, the next step of the price, or the end. It goes by the hour that it is now,
+ * so at eight in the morning many auctions end at once.
+ */
+export function nextMomentMS(item: AuctionItem, nowMS: number): number {
+  const { state, startTimeS, endTimeS, reduceIntervalS, topBidder } = item;
+  const nowS = nowMS / 1000;
+  if (state === waitBid) {
+    if (nowS < startTimeS) return startTimeS * 1000;
+    if (!priceFalls(item, nowMS)) return endTimeS * 1000;
+    const steps = Math.floor((nowS - startTimeS) / reduceIntervalS) + 1;
+    return Math.min(startTimeS + steps * reduceIntervalS, endTimeS) * 1000;
+  }
+  const patience = hourInChina(nowS) < 8 ? item.nightBidCountTimeS : item.bidCountTimeS;
+  return Math.min((topBidder?.bidTimeS ?? item.dealTimeS ?? 0) + patience, endTimeS) * 1000;
+}
+
+/** "2天 3:5:9.4", rounded up to the next tenth: it reads 0 only when the time is over. */
+export function timeText(leftMS: number): string {
+  const tenths = Math.max(Math.ceil(leftMS / 100), 0);
+  const leftS = Math.floor(tenths / 10);
+  const clock = [Math.floor(leftS / 3600) % 24, Math.floor(leftS / 60) % 60, leftS % 60].join(':');
+  const days = Math.floor(leftS / dayS);
+  return `${days ? `${days}天 ` : ''}${clock}.${tenths % 10}`;
+}
+/** Empty when the time is over: then only the server knows whether a late bid has prolonged the auction. */
+export function countDown(item: AuctionItem, nowMS: number): string {
+  const leftMS = nextMomentMS(item, nowMS) - nowMS;
+  return leftMS > 0 ? timeText(leftMS) : '';
+}
+
+/** The lowest and the highest bid that the server takes now. */
+export function calculateInterval(item: AuctionItem, nowMS: number): { minPlus: number; maxPlus: number } {
+  const top = dutchCurrentValue(item, nowMS);
+  const share = (rate: number) => safeMul(top, rate);
+  const minPlus =
+    item.state === waitBid
+      ? top
+      : safeAdd(top, Math.max(Math.ceil(share(item.minIncreaseRate)), item.minIncreaseValue));
+  return { minPlus, maxPlus: Math.max(safeAdd(top, Math.floor(share(item.maxIncreaseRate))), minPlus) };
+}
+/** Whether a typed bid is outside the range. The first bid may be as high as one likes. */
+export function bidValueInvalid(item: AuctionItem, bid: number, nowMS: number): boolean {
+  const { minPlus, maxPlus } = calculateInterval(item, nowMS);
+  return !(bid >= minPlus) || (item.state !== waitBid && bid > maxPlus);
+}
+
+/** Writes the newest of some bids into an item. Each bid is higher than the last, so a late answer changes nothing. */
+export function mergeBids(item: AuctionItem, [newest]: AuctionBidLog[]) {
+  if (!newest || (item.state !== waitBid && newest.value < item.topBidValue)) return;
+  const bidTimeS = Math.floor(newest.createTimeMS / 1000);
+  if (item.state === waitBid) item.state = bidding;
+  Object.assign(item, {
+    topBidValue: newest.value,
+    topBidderId: newest.bidder.id,
+    topBidder: { ...newest.bidder, bidTimeS },
+    dealTimeS: bidTimeS,
+  });
+}
