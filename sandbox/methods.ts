@@ -8,10 +8,11 @@ import { reviews } from './community/reviews';
 import type { Methods } from './contract';
 import { pictures } from './platform/pictures';
 import { energy, enshrineSystem, game } from './platform/games';
-import { guild } from './platform/guilds';
+import { guild } from './guilds/guild-methods';
+import { areaUnions, unions } from './guilds/unions';
 import { areaMethods } from './platform/areas/area-methods';
 import { auctionMethods } from './platform/auctions/auction-methods';
-import { home, unions } from './platform/home';
+import { home } from './platform/home';
 import { systemX, view } from './platform/system';
 import { mission } from './platform/tasks/tasks';
 import { gameAccountMethods } from './platform/partners/game-accounts';
@@ -32,7 +33,7 @@ export const methods: { [N in keyof Api]?: Methods<N> } = {
   picture: { ...puzzle, ...pictures },
   systemX: { ...systemX, ...home, ...news },
   rank,
-  area: areaMethods,
+  area: { ...areaMethods, ...areaUnions },
   market: auctionMethods,
   ...cityGameMethods,
   activity: { ...cityGameMethods.activity, ...activity },

@@ -4,6 +4,7 @@ import { Clock } from './clock';
 import { Community } from './community/community';
 import { Reviews } from './community/reviews';
 import { Family } from './invite/family';
+import { Guilds } from './guilds/guilds';
 import { GameCollections } from './platform/game-collections';
 import { Chain } from './platform/chain/chain';
 import { MoneyOrders } from './platform/money-orders';
@@ -27,6 +28,7 @@ export class World {
   readonly family: Family = new Family(this.clock, this.accounts, id => this.vip.levelOf(id));
   readonly vip: Vips = new Vips(this.clock, this.wallets, this.family, id => this.tasks.payGifts(id));
   readonly tasks: Tasks = new Tasks(this.clock, this);
+  readonly guilds: Guilds = new Guilds(this.clock, this);
   readonly packs = new GamePacks(this.clock);
   readonly moneyOrders = new MoneyOrders(this.clock, this.wallets);
   readonly gameAccounts = new GameAccounts();

@@ -7,7 +7,6 @@ import { Refusal } from '../refusal';
 import type { World } from '../world';
 import { catalogue, gameById, hiddenOnAndroid } from './catalogue';
 import { PlayerGames, type Progress, addPast, beginner, levels, storedMultiple } from './game-progress';
-import { guildPercent } from './guilds';
 
 /** Which games the players collected and play, the energy that they make there, and what it brings them. */
 export class GameCollections {
@@ -59,6 +58,8 @@ export class GameCollections {
   release(playerId: number, gId: number) {
     const progress = this.of(playerId).get(gId);
     if (!progress?.isStored) throw new Refusal(BusinessReturnCode.DisEnshrineFail, '没有收藏这个游戏');
+    if (this.world.guilds.in(playerId, gId))
+      throw new Refusal(BusinessReturnCode.DisEnshrineGuild, '请先退出这个游戏的公会');
     progress.isStored = false;
   }
 
@@ -74,7 +75,7 @@ export class GameCollections {
   collect(playerId: number, gId: number): number {
     const player = this.playerOf(playerId);
     const progress = player.in(gId);
-    const guild = guildPercent(gId);
+    const guild = this.world.guilds.percentFor(playerId, gId);
     const { baseNum, vipProNum } = waitingEnergy(this.recordOf(playerId, gId), {
       nowS: this.clock.nowS,
       playMS: progress.waitingMS,
@@ -89,6 +90,7 @@ export class GameCollections {
     Object.assign(progress, { energy: progress.energy + energy, waitingMS: 0, collectedMS: this.clock.nowMS });
     player.note(gId, energy, vipProNum - ofGuild, ofGuild);
     this.world.tasks.collected(playerId, energy);
+    this.world.guilds.contribute(playerId, gId, energy);
     return energy;
   }
 

@@ -38,11 +38,3 @@ export const home: Methods<'systemX'> = {
     list: blocks(world, session.player?.id).slice((pageNo - 1) * pageSize, pageNo * pageSize),
   }),
 };
-
-/** The first player has a guild in a union; the others have none. */
-const isFirst = (world: World, playerId?: number) => playerId === world.accounts.all[0].id;
-export const unions: Methods<'guild'> = {
-  unions: (_, { world, session }) => ({
-    unions: isFirst(world, session.player?.id) ? [{ id: 31, name: '星河同盟', leaderId: session.me.id }] : [],
-  }),
-};

@@ -1,6 +1,7 @@
 import { TokenType } from '../../src/core/enums';
 import { worldTaxes } from '../citygame/cities/cities';
 import type { Methods } from '../contract';
+import { guildRules } from '../guilds/levels';
 import { storedMultiple } from './game-progress';
 import { auctionConfig } from './auctions/config';
 import { transferConfig } from './transfers';
@@ -33,10 +34,7 @@ export const systemX: Methods<'systemX'> = {
     rst: {
       enshrineGameMultiple: storedMultiple,
       RMBToQXS: 0.01,
-      costGuildQXS: 10_000,
-      relievePositionTimeH: 48,
-      gameGuildViceChairmanNum: 3,
-      guildSortAward: 10,
+      ...guildRules,
     },
     cityGame: { systemWithdrawTaxRate: worldTaxes.income, systemTradeTaxRate: worldTaxes.trade },
     transfer: transferConfig,

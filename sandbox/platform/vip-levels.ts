@@ -35,7 +35,7 @@ const privileges = [
     bz: '可拥有公会数量',
     iconImg: privilegePicture('guild'),
     des: '可以同时加入更多公会',
-    values: [1, 1, 2, 2, 3, 4, 5, 6, 8],
+    values: [3, 4, 4, 5, 5, 6, 7, 8, 10],
   },
   {
     type: Permission.QXS_ALLOT,
