@@ -20,7 +20,9 @@ it('lists a game’s guilds by both weeks, the player’s on place 15', async ()
   expect(last).not.toEqual(now);
   expect([...last].sort()).toEqual([...now].sort());
   const { result } = await call('guild.getGuildInfoByIds', { guildIds: [501] });
-  expect(result.guildList).toMatchObject([{ thisWeekRank: 15, totalMember: 25, chairman: me.nickName, applyStatus: 1 }]);
+  expect(result.guildList).toMatchObject([
+    { thisWeekRank: 15, totalMember: 25, chairman: me.nickName, applyStatus: 1 },
+  ]);
 });
 
 it('lets a player in after a while, counts what he collects, and keeps him out for a day once he has left', async () => {

@@ -68,6 +68,22 @@ it('shows a row once that new ones have pushed to the next page', async () => {
   expect(list).toMatchObject({ rows: [{ id: 3 }, { id: 2 }, { id: 1 }], noMore: false });
 });
 
+it('skips nobody when records leave the server’s list between its pages', async () => {
+  const server = Array.from({ length: 16 }, (_, index) => ({ id: index + 1 }));
+  const list = new PagedList<{ id: number }>(8, async ({ pageNum, pageSize }) =>
+    server.slice((pageNum - 1) * pageSize, pageNum * pageSize),
+  );
+  await list.more();
+  server.splice(0, 3);
+  list.remove(list.rows[0]);
+  list.movedUp(2); // handled, but still on show
+  await list.more();
+  expect(list.rows.map(({ id }) => id)).toEqual([2, 3, 4, 5, 6, 7, 8, 9, 10, 11]);
+  await list.more();
+  expect(list.rows.at(-1)?.id).toBe(16);
+  expect(list.noMore).toBe(true);
+});
+
 it('goes on loading until what is looked for is there, but not after another choice', async () => {
   const list = new PagedList<number>(1, async ({ pageNum }) => (pageNum < 9 ? [pageNum] : []));
   await list.seek(() => list.rows.includes(3));

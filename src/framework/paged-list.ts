@@ -19,7 +19,10 @@ export class PagedList<Row> {
   noMore = false;
   /** Why the last page didn't come; asking again asks for the same page. */
   failure = '';
-  private pageNum = 1;
+  /** Places in the server's list that the pages so far took up; the next page begins behind them. */
+  private seen = 0;
+  /** The rows are of an earlier choice, until the first page comes. */
+  private isOld = true;
   private running?: Promise<void>;
   private selection = 0;
 
@@ -52,7 +55,8 @@ export class PagedList<Row> {
     }
   }
   private async load(): Promise<void> {
-    const { selection, pageNum, pageSize } = this;
+    const { selection, seen, pageSize } = this;
+    const pageNum = Math.floor(seen / pageSize) + 1;
     this.failure = '';
     try {
       const answer = await this.ask({ pageNum, pageSize });
@@ -62,20 +66,31 @@ export class PagedList<Row> {
         came = rows.length,
         last = came < pageSize,
       }: Page<Row> = Array.isArray(answer) ? { rows: answer } : answer;
-      this.rows = withNew(pageNum === 1 ? [] : this.rows, rows);
-      this.pageNum++;
+      this.rows = withNew(this.isOld ? [] : this.rows, rows);
+      this.isOld = false;
+      this.seen += pageNum * pageSize - seen;
       this.noMore = last || pageNum >= this.maxPages;
     } catch (error) {
       if (selection !== this.selection) return;
       console.error(error);
       this.failure = failureText(error);
-      if (pageNum === 1) this.rows = []; // those of an earlier choice would pass for the answer
+      if (this.isOld) this.rows = []; // those of an earlier choice would pass for the answer
     }
+  }
+  /** So many records that came have left the server's list since: those behind them have moved up. */
+  movedUp(count = 1) {
+    this.seen = Math.max(0, this.seen - count);
+  }
+  /** Takes out a row whose record has left the server's list. */
+  remove(row: Row) {
+    this.rows = this.rows.filter(other => other !== row);
+    this.movedUp();
   }
   /** Begins anew with page 1, after another choice; the old rows stay until the new ones are there. */
   restart(): Promise<void> {
     this.selection++;
-    this.pageNum = 1;
+    this.seen = 0;
+    this.isOld = true;
     this.noMore = false;
     this.running = undefined;
     return this.more();

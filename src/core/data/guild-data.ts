@@ -2,7 +2,8 @@ import { api } from '../api';
 import type { GuildLevelConfig, GuildSortAward } from '../api/guild';
 import { Failure } from '../rpc/failure';
 import { resultOf } from '../rpc/result-of';
-import { DataItemBase, DataItemsBase } from './data-item';
+import { DataEvent, DataItemBase, DataItemsBase } from './data-item';
+import { UserData } from './user-data';
 
 export class GuildLevelConfigListItem extends DataItemBase<GuildLevelConfig[]> {
   override cacheTimeMS = 1_800_000;
@@ -30,6 +31,12 @@ export class GuildSortAwardConfigItem extends DataItemBase<GuildSortAward[]> {
   }
 }
 
+/** What has become of a guild for the player: he is in it now, no longer, or it shows something else of itself. */
+export interface GuildChange {
+  guildId: number;
+  what: 'joined' | 'left' | 'changed';
+}
+
 /** What guild levels bring, and how the ranking award is shared. */
 export class GuildData {
   static readonly inst = new GuildData();
@@ -45,6 +52,14 @@ export class GuildData {
     },
   });
   readonly guildSortAwardConfig = new GuildSortAwardConfigItem();
+  /** Every list and page that shows guilds, or what they add, listens. */
+  readonly onGuildChanged = new DataEvent<GuildChange>();
+
+  /** Whoever changes something about a guild says so here. */
+  guildChanged(guildId: number, what: GuildChange['what']) {
+    if (what !== 'changed') UserData.inst.guildProLists = null; // the energy that waits has another bonus now
+    this.onGuildChanged.emit({ guildId, what });
+  }
 
   /** The award's shares by rank, and their sum. */
   async getAwardList(): Promise<{ list: Record<number, GuildSortAward>; weight_sum: number }> {

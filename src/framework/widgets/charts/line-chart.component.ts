@@ -1,4 +1,4 @@
-import { Component, ElementRef, viewChild } from '@angular/core';
+import { Component, ElementRef, booleanAttribute, input, viewChild } from '@angular/core';
 import { BLKComponent } from '../../blk-component';
 import { shortLabel } from './axis-labels';
 import { Chart } from './chart';
@@ -20,6 +20,14 @@ interface Legend {
 })
 export class LineChartComponent extends BLKComponent {
   override pageName = 'LineChartComponent';
+  /** Curves instead of corners. */
+  readonly smooth = input(false, { transform: booleanAttribute });
+  /** So many of the last labels show at first; the control below widens the view. */
+  readonly latest = input(Infinity);
+  readonly axisLabel = input(shortLabel);
+  readonly axisMargin = input(5);
+  /** Lines across the chart; without them the axis of the values is drawn. */
+  readonly rules = input(true);
   private readonly line = viewChild.required<ElementRef<HTMLElement>>('line');
   private chart?: Chart;
   private labels: string[] = [];
@@ -60,18 +68,25 @@ export class LineChartComponent extends BLKComponent {
   }
 
   private apply() {
+    const css = getComputedStyle(this.line().nativeElement);
+    const [first, second, text, hair] = ['--accent', '--gold-lo', '--text-2', '--hair'].map(name =>
+      css.getPropertyValue(name).trim(),
+    );
+    const last = this.labels.length - 1;
     this.chart?.setOption({
+      textStyle: { fontFamily: css.fontFamily },
+      color: [first, second],
       tooltip: { trigger: 'axis', axisPointer: { type: 'cross' } },
       grid: { left: 48, right: 24, top: this.legend ? 64 : 24, bottom: 68 },
-      xAxis: { type: 'category', data: this.labels },
+      xAxis: { type: 'category', data: this.labels, axisTick: { show: false }, axisLabel: { color: text } },
       yAxis: {
         type: 'value',
-        axisLine: { show: false },
-        splitLine: { show: true },
-        axisLabel: { margin: 5, formatter: shortLabel, hideOverlap: true },
+        axisLine: { show: !this.rules(), lineStyle: { color: hair } },
+        splitLine: { show: this.rules(), lineStyle: { color: hair } },
+        axisLabel: { color: text, margin: this.axisMargin(), formatter: this.axisLabel(), hideOverlap: true },
       },
-      series: this.series.map(series => ({ ...series, type: 'line' })),
-      dataZoom: [{ height: 24, bottom: 12 }],
+      series: this.series.map(series => ({ ...series, type: 'line', smooth: this.smooth(), showSymbol: false })),
+      dataZoom: [{ height: 24, bottom: 12, startValue: Math.max(0, last + 1 - this.latest()), endValue: last }],
       ...(this.legend && { legend: this.legend }),
     });
   }
