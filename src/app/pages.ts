@@ -5,6 +5,7 @@ import { cityHomePages } from '../citygame/home/pages';
 import { cityRecordPages } from '../citygame/records/pages';
 import { townPages } from '../citygame/town/pages';
 import { tradePages } from '../citygame/trade/pages';
+import { communityPages } from '../community/pages';
 import { widgetPages } from '../framework/widgets/pages';
 import { gamePages } from '../games/pages';
 import { vipPages } from '../vip/pages';
@@ -19,6 +20,7 @@ export const pages = {
   ...cityHomePages,
   ...companyPages,
   ...cityRecordPages,
+  ...communityPages,
   ...gamePages,
   ...townPages,
   ...tradePages,

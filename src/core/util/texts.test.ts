@@ -41,6 +41,7 @@ it.each([
 });
 it('shows little of a phone number and cuts card numbers into groups', () => {
   expect(hidePhone('13812345678')).toBe('138*****678');
+  expect(hidePhone('138****5678')).toBe('138****5678');
   expect(numberCutByLength('6222021234567890123', 4)).toEqual(['6222', '0212', '3456', '7890', '123']);
   expect(numberCutByLength('12345678', 4)).toEqual(['1234', '5678']);
 });

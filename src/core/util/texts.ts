@@ -3,7 +3,11 @@ export const isStringNull = (value: unknown): boolean =>
   value == null || (typeof value === 'string' && value.replace(' ', '') === '');
 /** A mobile number of mainland China. */
 export const isPhone = (text: string): boolean => /^1[3-9]\d{9}$/.test(text);
-export const hidePhone = (text: string): string => hideString(text, 3, 5);
+/** One that the server has masked already stays as it is. */
+export const hidePhone = (text: string): string => (text.includes('*') ? text : hideString(text, 3, 5));
+/** What others see of a player: the nickname, or else the phone number, masked. */
+export const publicName = (person?: { nickName?: string; phone?: string | number }): string =>
+  person?.nickName || hidePhone(String(person?.phone ?? ''));
 /** Puts a mark in place of each of `count` characters. */
 export const hideString = (text: string, start: number, count = text.length - start, mask = '*'): string =>
   text.slice(0, start) + mask.repeat(Math.max(count, 0)) + text.slice(start + count);
@@ -15,3 +19,7 @@ export const isChineseString = (text: string): boolean => /[\u3220-\uFA29]/.test
 /** The words of a text with tags. */
 export const plainText = (markup = ''): string =>
   new DOMParser().parseFromString(markup, 'text/html').body.textContent.trim();
+const clearCharacters = 'ABCDEFGHJKMNPQRSTWXYZabcdefhijkmnprstwxyz2345678';
+/** Letters and digits that nobody mistakes for each other. */
+export const randomString = (length: number): string =>
+  Array.from({ length }, () => clearCharacters[Math.floor(Math.random() * clearCharacters.length)]).join('');

@@ -20,6 +20,7 @@ import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
 import { TabRowComponent } from '../../framework/widgets/tab-row.component';
 import { Icon } from '../../theme/icon';
+import { GameCommentListComponent, GameCommunityComponent } from '../../community';
 import { collection } from '../collecting/collection';
 import { GameRowComponent } from '../list/game-row.component';
 import { GameMiningComponent } from '../manage/game-mining.component';
@@ -38,6 +39,8 @@ const players = ['详情', '公会', '社区', '管理'];
   selector: 'page-game-detail',
   imports: [
     BlkHeaderComponent,
+    GameCommentListComponent,
+    GameCommunityComponent,
     GameEntryComponent,
     GameIntroComponent,
     GameMiningComponent,
@@ -70,6 +73,7 @@ export class GameDetailPage extends BLKComponent implements OpenGame {
   index = 0;
   /** What the player earns there is read once he looks at it. */
   isLoadedMinig = false;
+  isCommunityOpened = false;
   protected readonly FileType = FileType;
   readonly generic = JSON.stringify([{ src: genericPicture }]);
   private resumed?: Subscription;
@@ -140,6 +144,7 @@ export class GameDetailPage extends BLKComponent implements OpenGame {
   selectPageMenu(index: number) {
     this.index = index;
     this.isLoadedMinig ||= this.slide === '管理';
+    this.isCommunityOpened ||= this.slide === '社区';
   }
   /** The finger leads from the game to its guilds and back; the other slides are reached by their names. */
   touchStart({ touches, target }: TouchEvent) {

@@ -1,13 +1,13 @@
-import { Component, computed, input } from '@angular/core';
+import { Component, booleanAttribute, computed, input } from '@angular/core';
 import { mediaData } from '../../../core/media/media-data';
 import { BLKComponent } from '../../blk-component';
 import { pageHelp } from '../../page-help';
 
-/** The pictures of a post as one strip of thumbnails; a tap shows them over the whole screen. */
+/** The pictures of a post side by side, to push along; a tap shows them over the whole screen. */
 @Component({
   selector: 'image-slider',
   template: `@if (urls().length) {
-    <div class="strip">
+    <div class="strip" [class.large]="large()">
       @for (url of urls(); track $index) {
         <button type="button" [attr.aria-label]="'图片 ' + ($index + 1)" (click)="toImageFullPage($event, $index)">
           <img [src]="url" alt="" loading="lazy" />
@@ -15,28 +15,13 @@ import { pageHelp } from '../../page-help';
       }
     </div>
   }`,
-  styles: `
-    .strip {
-      display: flex;
-      gap: var(--s1);
-      overflow: hidden;
-    }
-    button {
-      flex: none;
-      width: 96px;
-      height: 96px;
-    }
-    img {
-      display: block;
-      width: 100%;
-      height: 100%;
-      object-fit: cover;
-    }
-  `,
+  styles: ':host { display: contents }',
 })
 export class ImageSliderComponent extends BLKComponent {
   override pageName = 'ImageSliderComponent';
   readonly images = input<string[]>([]);
+  /** For the page of the post itself. */
+  readonly large = input(false, { transform: booleanAttribute });
   readonly urls = computed(() => this.images().map(image => mediaData.imageUrl(image)));
 
   toImageFullPage(event: Event, activeIndex: number) {

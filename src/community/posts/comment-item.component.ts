@@ -1,0 +1,63 @@
+import { Component, input } from '@angular/core';
+import { api } from '../../core/api';
+import type { CommentRecord, CommentReplyRecord } from '../../core/api/community';
+import { publicName } from '../../core/util/texts';
+import { BLKComponent } from '../../framework/blk-component';
+import { pageHelp } from '../../framework/page-help';
+import { UserWordItemComponent } from '../words/user-word-item.component';
+import { pageOfIds } from '../words/word-page';
+import { writtenOf } from '../words/written';
+import { toReplyPage } from './to-reply-page';
+
+/** A comment with its first replies. */
+@Component({
+  selector: 'comment-item',
+  imports: [UserWordItemComponent],
+  template: `
+    <user-word-item [item]="item()" [clickHandler]="toReplyPage" />
+    @if (repliesTotal) {
+      <button type="button" class="quote" (click)="toDetailPage($event)">
+        @for (reply of replies; track reply.id) {
+          <span class="two"
+            ><b>{{ publicName(reply.userInfo) }}</b
+            >: {{ reply.content }}</span
+          >
+        }
+        @if (repliesTotal > repliesShowNumber) {
+          <span class="chosen">共{{ repliesTotal }}条回复</span>
+        }
+      </button>
+    }
+  `,
+})
+export class CommentItemComponent extends BLKComponent {
+  override pageName = 'CommentItemComponent';
+  readonly item = input.required<CommentRecord>();
+  replies: CommentReplyRecord[] = [];
+  repliesTotal = 0;
+  readonly repliesShowNumber = 2;
+  protected readonly publicName = publicName;
+  readonly toReplyPage = () => toReplyPage(this.item());
+
+  protected override onInit() {
+    void this.loadReplies();
+    this.addEventListener('replyComment', event => {
+      if (writtenOf(event).hostId === this.item().id) void this.loadReplies();
+    });
+  }
+  private async loadReplies() {
+    const page = { offset: 0, limit: this.repliesShowNumber };
+    const { result } = await api.community.commentReplyIds({ commentId: this.item().id, ...page });
+    if (!result) return;
+    this.repliesTotal = result.total;
+    const { rows } = await pageOfIds(
+      result.ids,
+      async ids => (await api.community.commentRepliesByIds({ ids })).result?.replies,
+    );
+    this.replies = rows;
+  }
+  toDetailPage(event: Event) {
+    event.stopPropagation();
+    void pageHelp.push('CommentDetailPage', { comment: this.item() });
+  }
+}

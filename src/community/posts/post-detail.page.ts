@@ -1,0 +1,81 @@
+import { Component } from '@angular/core';
+import { api } from '../../core/api';
+import type { CommentRecord, PostRecord } from '../../core/api/community';
+import { CommentHostType } from '../../core/enums/community';
+import { failureText } from '../../core/rpc/failure';
+import { answerOf } from '../../framework/answer-of';
+import { BLKComponent } from '../../framework/blk-component';
+import { pageHelp } from '../../framework/page-help';
+import { PagedList } from '../../framework/paged-list';
+import { pageParams } from '../../framework/pages';
+import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
+import { ImageSliderComponent } from '../../framework/widgets/images/image-slider.component';
+import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
+import { StateComponent } from '../../framework/widgets/state.component';
+import { AuthorLineComponent } from '../words/author-line.component';
+import { pageOfIds, sliceOf } from '../words/word-page';
+import { withOwn, writtenOf } from '../words/written';
+import { CommentItemComponent } from './comment-item.component';
+
+/** A post with its comments. */
+@Component({
+  selector: 'post-detail',
+  imports: [
+    AuthorLineComponent,
+    BlkHeaderComponent,
+    CommentItemComponent,
+    ImageSliderComponent,
+    PageWrapComponent,
+    PagedEndComponent,
+    StateComponent,
+  ],
+  templateUrl: './post-detail.page.html',
+})
+export class PostDetailPage extends BLKComponent {
+  override pageName = 'PostDetailPage';
+  /** The card's own record, or from a share link the post's id. */
+  readonly params = pageParams<{ post?: PostRecord; shareInto?: { id: number | string } } | undefined>();
+  post = this.params?.post;
+  isLoading = false;
+  failure = '';
+  numberOfComment?: number;
+  readonly comments = new PagedList<CommentRecord>(4, async page => {
+    const host = { hostType: CommentHostType.post, hostId: this.post!.id };
+    const { total, ids } = await answerOf(api.community.commentIds({ ...host, ...sliceOf(page) }));
+    this.numberOfComment = total;
+    return pageOfIds(ids, async ids => (await answerOf(api.community.commentsByIds({ ids }))).comments);
+  });
+
+  protected override onInit() {
+    void this.getPost();
+    this.addEventListener('comment', event => void this.reload(event));
+  }
+  /** Anything may stand in a link. */
+  private get sharedId() {
+    const id = Number(this.params?.shareInto?.id);
+    return Number.isInteger(id) && id > 0 ? id : undefined;
+  }
+  async getPost() {
+    if (this.post || !this.sharedId) return;
+    this.isLoading = true;
+    this.failure = '';
+    try {
+      this.post = (await answerOf(api.community.postsByIds({ ids: [this.sharedId] }))).posts?.[0];
+    } catch (error) {
+      console.error(error);
+      this.failure = failureText(error);
+    }
+    this.isLoading = false;
+  }
+  private async reload(event: Event) {
+    if (!this.post) return;
+    await this.comments.restart();
+    const { item, hostId } = writtenOf(event);
+    if (hostId === this.post.id) this.comments.rows = withOwn(this.comments.rows, item);
+  }
+
+  toCommentPage() {
+    void pageHelp.push('CommentEditPage', { hostType: CommentHostType.post, hostId: this.post!.id });
+  }
+}

@@ -1,0 +1,47 @@
+import { Component, input } from '@angular/core';
+import { api } from '../../core/api';
+import type { PostRecord } from '../../core/api/community';
+import { CommentHostType, LikeItemType, LikeState } from '../../core/enums/community';
+import { BLKComponent } from '../../framework/blk-component';
+import { pageHelp } from '../../framework/page-help';
+import { ImageSliderComponent } from '../../framework/widgets/images/image-slider.component';
+import { Icon } from '../../theme/icon';
+import { AuthorLineComponent } from '../words/author-line.component';
+import { switchLike } from '../words/opinions';
+import { writtenOf } from '../words/written';
+
+/** A post in the list of its game; a tap opens it. */
+@Component({
+  selector: 'post-item',
+  imports: [AuthorLineComponent, Icon, ImageSliderComponent],
+  host: { class: 'card post', '(click)': 'toPostPage()' },
+  templateUrl: './post-item.component.html',
+  styles: ':host { display: block }',
+})
+export class PostItemComponent extends BLKComponent {
+  override pageName = 'PostItemComponent';
+  /** The post's page gets the same record: a like here shows there. */
+  readonly item = input.required<PostRecord>();
+  numberOfComment = 0;
+  protected readonly LikeState = LikeState;
+
+  protected override onInit() {
+    void this.loadNumberOfComment();
+    this.addEventListener('comment', event => {
+      if (writtenOf(event).hostId === this.item().id) void this.loadNumberOfComment();
+    });
+  }
+  private async loadNumberOfComment() {
+    const hostId = this.item().id;
+    const { result } = await api.community.commentIds({ hostType: CommentHostType.post, hostId, offset: 0, limit: 1 });
+    if (result) this.numberOfComment = result.total;
+  }
+
+  switchLike(event: Event) {
+    event.stopPropagation();
+    void switchLike(this.item(), LikeItemType.post);
+  }
+  toPostPage() {
+    void pageHelp.push('PostDetailPage', { post: this.item() });
+  }
+}

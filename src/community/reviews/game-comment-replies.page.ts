@@ -1,0 +1,66 @@
+import { Component } from '@angular/core';
+import { api } from '../../core/api';
+import type { GameCommentRecord } from '../../core/api/game';
+import type { OrderBy, Slice } from '../../core/api/list-query';
+import { answerOf } from '../../framework/answer-of';
+import { BLKComponent } from '../../framework/blk-component';
+import { pageHelp } from '../../framework/page-help';
+import { PagedList } from '../../framework/paged-list';
+import { pageParams } from '../../framework/pages';
+import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
+import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
+import { StateComponent } from '../../framework/widgets/state.component';
+import { sliceOf } from '../words/word-page';
+import { withOwn, writtenOf } from '../words/written';
+import { ReviewBodyComponent } from './review-body.component';
+
+/** A review with all its replies; a tap on it answers. */
+@Component({
+  selector: 'game-comment-replies',
+  imports: [BlkHeaderComponent, PageWrapComponent, PagedEndComponent, ReviewBodyComponent, StateComponent],
+  template: `
+    <page-wrap>
+      <blk-header title="评论回复" />
+      <main class="stack">
+        @if (item) {
+          <section class="card" (click)="toReplyEditPage()"><review-body [item]="item" /></section>
+          <section class="card talk">
+            <h2 class="head">全部回复</h2>
+            @for (reply of replies.rows; track reply.id) {
+              <article><review-body [item]="reply" /></article>
+            }
+            <paged-end auto [list]="replies" [end]="replies.rows.length ? '没有更多啦！' : '还没有回复'" />
+          </section>
+        } @else {
+          <x-state text="这条评论已经不在了" />
+        }
+      </main>
+    </page-wrap>
+  `,
+})
+export class GameCommentRepliesPage extends BLKComponent {
+  override pageName = 'GameCommentRepliesPage';
+  /** The list's own record: a like here shows there. */
+  readonly params = pageParams<{ item: GameCommentRecord } | undefined>();
+  readonly item = this.params?.item;
+  readonly replies = new PagedList<GameCommentRecord>(5, page => this.ask(sliceOf(page), ['createDate', 'ASC']));
+
+  private async ask(slice: Slice, orderBy: OrderBy<'createDate'>) {
+    const { gameId, index: repliedIndex } = this.item!;
+    return (await answerOf(api.game.comments({ gameId, repliedIndex, ...slice, orderBy }))).comments ?? [];
+  }
+  protected override onInit() {
+    this.addEventListener('replyReview', event => void this.reload(event));
+  }
+  /** What was just written is the newest; its place may be far down. */
+  private async reload(event: Event) {
+    if (writtenOf(event).hostId !== this.item?.index) return;
+    await this.replies.restart();
+    const newest = await this.ask({ offset: 0, limit: 1 }, ['createDate', 'DESC']).catch(() => []);
+    this.replies.rows = withOwn(this.replies.rows, newest[0]);
+  }
+  toReplyEditPage() {
+    void pageHelp.push('GameCommentEditPage', { item: this.item! });
+  }
+}

@@ -1,0 +1,19 @@
+import type { Slice } from '../../core/api/list-query';
+import type { Page } from '../../framework/paged-list';
+
+export const sliceOf = ({ pageNum, pageSize }: { pageNum: number; pageSize: number }): Slice => ({
+  offset: (pageNum - 1) * pageSize,
+  limit: pageSize,
+});
+
+/**
+ * The records behind a page of ids, in their order. One that was deleted meanwhile is missing, and is no sign that the
+ * list ends.
+ */
+export async function pageOfIds<Row extends { id: number }>(
+  ids: number[] = [],
+  ask: (ids: number[]) => Promise<Row[] | undefined>,
+): Promise<Page<Row>> {
+  const records = new Map((ids.length ? await ask(ids) : [])?.map(record => [record.id, record]));
+  return { rows: ids.flatMap(id => records.get(id) ?? []), came: ids.length };
+}
