@@ -9,14 +9,12 @@ export interface CommentReplyRecord {
   /** Picture names. */
   images?: string[];
   createTimeMS: number;
-  userInfo: Person;
-  likeNumbers: { numberOfLike: number; numberOfDislike: number };
+  userInfo?: Person;
+  likeNumbers?: { numberOfLike: number; numberOfDislike: number };
   /** The signed-in player's opinion; absent: none. */
   myLikeState?: LikeState;
 }
-export interface CommentRecord extends CommentReplyRecord {
-  images: string[];
-}
+export type CommentRecord = CommentReplyRecord;
 export interface PostRecord extends CommentRecord {
   title: string;
 }

@@ -116,7 +116,7 @@ export interface GameCommentRecord {
   /** Picture names, each followed by ";". */
   imgs?: string;
   createTimeMS: number;
-  userInfo: Person;
+  userInfo?: Person;
   likes: number;
   /** The signed-in player's opinion. */
   myLike?: GameCommentLikeState;
