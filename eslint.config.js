@@ -21,6 +21,10 @@ const owner = {
   'vip-description': 'vip',
   'active-task': 'vip',
   'active-taskrule': 'vip',
+  'news-center': 'me',
+  'about-us': 'me',
+  rule: 'me',
+  message: 'me',
 };
 
 /** The room that a file under src/ belongs to: core, framework, theme, app, or a feature (citygame has several). */

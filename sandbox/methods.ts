@@ -6,6 +6,7 @@ import { cityGameMethods } from './citygame';
 import { community } from './community/community';
 import { reviews } from './community/reviews';
 import type { Methods } from './contract';
+import { meMethods } from './me/me';
 import { pictures } from './platform/pictures';
 import { energy, enshrineSystem, game } from './platform/games';
 import { guild } from './guilds/guild-methods';
@@ -29,7 +30,7 @@ import { recipientMethods, transferMethods } from './platform/transfers';
 
 /** Every method that the sandbox answers, by namespace as the app's catalogue names it. */
 export const methods: { [N in keyof Api]?: Methods<N> } = {
-  user: { ...user, ...outsideAccounts, ...recipientMethods, ...gameAccountMethods, ...partnerMethods },
+  user: { ...user, ...outsideAccounts, ...meMethods, ...recipientMethods, ...gameAccountMethods, ...partnerMethods },
   picture: { ...puzzle, ...pictures },
   systemX: { ...systemX, ...home, ...news },
   rank,

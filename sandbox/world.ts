@@ -5,6 +5,7 @@ import { Community } from './community/community';
 import { Reviews } from './community/reviews';
 import { Family } from './invite/family';
 import { Guilds } from './guilds/guilds';
+import { Messages } from './me/messages';
 import { GameCollections } from './platform/game-collections';
 import { Chain } from './platform/chain/chain';
 import { MoneyOrders } from './platform/money-orders';
@@ -24,6 +25,7 @@ export class World {
   readonly accounts = new Accounts();
   readonly platform = new Platform();
   readonly wallets = new Wallets(this.clock, this.accounts);
+  readonly messages = new Messages(this.clock, this.wallets, this.accounts);
   readonly collections: GameCollections = new GameCollections(this.clock, this);
   readonly family: Family = new Family(this.clock, this.accounts, id => this.vip.levelOf(id));
   readonly vip: Vips = new Vips(this.clock, this.wallets, this.family, id => this.tasks.payGifts(id));

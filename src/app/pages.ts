@@ -8,6 +8,7 @@ import { tradePages } from '../citygame/trade/pages';
 import { communityPages } from '../community/pages';
 import { widgetPages } from '../framework/widgets/pages';
 import { gamePages } from '../games/pages';
+import { mePages } from '../me/pages';
 import { vipPages } from '../vip/pages';
 import { miningPages } from '../mining/pages';
 import { walletPages } from '../wallet/pages';
@@ -24,6 +25,7 @@ export const pages = {
   ...gamePages,
   ...townPages,
   ...tradePages,
+  ...mePages,
   ...miningPages,
   ...tabsPages,
   ...vipPages,

@@ -18,6 +18,22 @@ export const deployment: {
   analyticsKey: string;
   /** Access key of the map service's IP location. */
   mapKey: string;
+  /**
+   * Scheme, host and port of outside services, each off while it is empty: the map service's IP location, the one that
+   * tells a phone number's region, and QQ's authorization, where the app has a number of its own.
+   */
+  mapServer: string;
+  phoneServer: string;
+  qqServer: string;
+  qqAppId: string;
+  /** Who made the app and how to reach him: accounts, a mail address and two web addresses. Empty ones aren't shown. */
+  company: string;
+  serviceWechat: string;
+  serviceQQ: string;
+  officialWechat: string;
+  serviceMail: string;
+  appSite: string;
+  projectSite: string;
 } = settings;
 
 type Server = 'rpcServer' | 'uploadServer' | 'contentServer' | 'wechatServer';

@@ -1,0 +1,37 @@
+export const mePages = {
+  ContactPage: { selector: 'page-contact', load: () => import('./tab/contact.page').then(m => m.ContactPage) },
+  NewsCenterPage: {
+    selector: 'page-news-center',
+    segment: 'news-center',
+    load: () => import('../pages/news-center/news-center.page').then(m => m.NewsCenterPage),
+  },
+  SettingPage: { selector: 'page-setting', load: () => import('./settings/setting.page').then(m => m.SettingPage) },
+  FqaPage: { selector: 'page-fqa', load: () => import('./feedback/fqa.page').then(m => m.FqaPage) },
+  UserInfoPage: {
+    selector: 'page-user-info',
+    load: () => import('./profile/user-info.page').then(m => m.UserInfoPage),
+  },
+  AboutUsPage: {
+    selector: 'page-about-us',
+    segment: 'about-us',
+    load: () => import('../pages/about-us/about-us.page').then(m => m.AboutUsPage),
+  },
+  RulePage: {
+    selector: 'page-rule',
+    segment: 'rule',
+    load: () => import('../pages/rule/rule.page').then(m => m.RulePage),
+  },
+  MessagePage: {
+    selector: 'page-message',
+    segment: 'message',
+    load: () => import('../pages/message/message.page').then(m => m.MessagePage),
+  },
+  InviteCodePage: {
+    selector: 'page-invite-code',
+    load: () => import('./forms/invite-code.page').then(m => m.InviteCodePage),
+  },
+  RealNamePage: {
+    selector: 'page-real-name',
+    load: () => import('./forms/real-name.page').then(m => m.RealNamePage),
+  },
+};

@@ -1,0 +1,111 @@
+import { Component } from '@angular/core';
+import { api } from '../../core/api';
+import type { UserInfoRecord } from '../../core/api/user';
+import type { DeepReadonly } from '../../core/data/data-item';
+import { storage } from '../../core/data/storage';
+import { StorageKeys } from '../../core/data/storage-keys';
+import { UserData } from '../../core/data/user-data';
+import { VIPData } from '../../core/data/vip-data';
+import { getNewestAppVersionInfo } from '../../core/hotupdate/newest-versions';
+import { pictureData } from '../../core/media/picture-data';
+import { BLKComponent } from '../../framework/blk-component';
+import { pageHelp } from '../../framework/page-help';
+import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { Icon } from '../../theme/icon';
+import { maskedPhone } from '../masked-phone';
+
+/** So many friends open the channel programme. */
+const friendsNeeded = 3;
+
+/** What opens another page than the one of the same name. */
+const targets: Record<string, () => unknown> = {
+  set: () => pageHelp.open('SettingPage'),
+  userInfo: () => pageHelp.open('UserInfoPage'),
+  VIPCenter: () => pageHelp.open('VipCenterPage'),
+  shareQxora: () => pageHelp.toInvitePage(),
+  wallet: () => pageHelp.open('WalletPage'),
+  asset: () => pageHelp.open('FixedAssetPage'),
+  contribution: () => pageHelp.open('walletContributionPage'),
+  myGuild: () => pageHelp.open('MyGuildPage'),
+  news: () => pageHelp.open('NewsCenterPage'),
+  about: () => pageHelp.open('AboutUsPage'),
+};
+
+/** The player's own tab: who he is here, and the ways to all that is his. */
+@Component({
+  selector: 'page-contact',
+  imports: [Icon, PageWrapComponent],
+  templateUrl: './contact.page.html',
+  styleUrl: './contact.page.css',
+})
+export class ContactPage extends BLKComponent {
+  override pageName = 'ContactPage';
+  readonly VIPData = VIPData.inst;
+  readonly seats = Array.from({ length: friendsNeeded }, (_, i) => i);
+  userDatas = { imgurl: 'assets/imgs/logo.png', nickNameVal: '***', vip_now_level: 0 };
+  totalInviteNum?: number;
+  isNewVersion = false;
+  isShowAppRuleTip = false;
+  unReadTotal = 0;
+  private topLevel = Infinity;
+  private readonly listener = `contact.userDatas ${++created}`;
+
+  protected override onInit() {
+    UserData.inst.userInfo.onUpdatedEvent.addListener(this.listener, user => this.showUser(user));
+  }
+  protected override onDestroy() {
+    UserData.inst.userInfo.onUpdatedEvent.delListener(this.listener);
+  }
+  willEnter() {
+    for (const load of [this.loadUser, this.loadTopLevel, this.checkVersion, this.checkRuleTip, this.loadUnread])
+      load.call(this).catch(console.error);
+  }
+
+  get isLevel() {
+    return this.userDatas.vip_now_level > 0;
+  }
+  get isMaxLevel() {
+    return this.userDatas.vip_now_level >= this.topLevel;
+  }
+  get channelNum() {
+    if (this.totalInviteNum === undefined) return '';
+    const missing = friendsNeeded - this.totalInviteNum;
+    return missing > 0 ? `再推荐${missing}位用户即可开通！` : '您已成功开通全民渠道！';
+  }
+
+  private async loadUser() {
+    this.showUser(await UserData.inst.userInfo.getData());
+  }
+  private showUser(user: DeepReadonly<UserInfoRecord> | null | undefined) {
+    if (!user) return;
+    this.userDatas = {
+      imgurl: pictureData.getPicture(user.headImg) || this.userDatas.imgurl,
+      nickNameVal: user.nickName || maskedPhone(user.phone),
+      vip_now_level: user.vipLevel ?? 0,
+    };
+    this.totalInviteNum = user.totalInviteNum;
+  }
+  private async loadTopLevel() {
+    const levels = (await VIPData.inst.getVIPList()) ?? [];
+    if (levels.length) this.topLevel = Math.max(...levels.map(({ level }) => level));
+  }
+  private async checkVersion() {
+    this.isNewVersion = (await getNewestAppVersionInfo()).canUpdate;
+  }
+  private async checkRuleTip() {
+    this.isShowAppRuleTip = !(await storage.get(StorageKeys.isShowedAppRule));
+  }
+  private async loadUnread() {
+    const { error, result } = await api.user.getUnReadMessageTotal({});
+    if (error) console.error('获取未读消息条数失败，', error.message);
+    else this.unReadTotal = result?.total ?? 0;
+  }
+
+  userGoUrl(key: string) {
+    void (Object.hasOwn(targets, key) ? targets[key]() : pageHelp.open(key));
+  }
+  toRewardPage() {
+    void pageHelp.open('ChannelPage');
+  }
+}
+let created = 0;
