@@ -19,3 +19,7 @@ export const isChineseString = (text: string): boolean => /[\u3220-\uFA29]/.test
 /** The words of a text with tags. */
 export const plainText = (markup = ''): string =>
   new DOMParser().parseFromString(markup, 'text/html').body.textContent.trim();
+const clearCharacters = 'ABCDEFGHJKMNPQRSTWXYZabcdefhijkmnprstwxyz2345678';
+/** Letters and digits that nobody mistakes for each other. */
+export const randomString = (length: number): string =>
+  Array.from({ length }, () => clearCharacters[Math.floor(Math.random() * clearCharacters.length)]).join('');
