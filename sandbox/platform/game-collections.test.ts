@@ -51,7 +51,7 @@ it('sells a level only at the price of now', async () => {
   const upgrade = async (value: number) => (await call('game.myGameUpgrade', { gId: 1, value })).error?.code;
   expect([await upgrade(0), await upgrade(549)]).toEqual([-1, -1]);
   expect(await upgrade(550)).toBeUndefined(); // 1000 less 45 % for the experience
-  expect(await recordOf(1)).toMatchObject({ level: 3, experience: 0 });
+  expect(await recordOf(1)).toMatchObject({ level: 3, experience: 40e6 });
   expect(world.wallets.balance(id, TokenType.QXS)).toBe(held - 550);
 });
 

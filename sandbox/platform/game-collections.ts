@@ -104,8 +104,8 @@ export class GameCollections {
     const desc = `《${gameById(gId)?.name}》升到${progress.level + 1}级`;
     const reason = { event: TransferEventCode.SYSTEM_DEDUCT, payload: `${gId}`, desc };
     this.world.wallets.change(playerId, TokenType.QXS, -price, reason);
+    progress.experience = levels[progress.level - 1].qxtWei; // he has paid for what was missing
     progress.level++;
-    progress.experience = 0;
   }
 
   /** Every game's QXT of the day goes to those who collected energy from it. */

@@ -35,7 +35,7 @@ export interface Progress {
   /** Energy collected today. */
   energy: number;
   level: number;
-  /** On the way to the next level. */
+  /** In all: the table of levels says how much a level takes. */
   experience: number;
   income: number;
   yesterday: number;
@@ -113,8 +113,7 @@ export class PlayerGames {
     progress.income += qxtWei;
     progress.yesterday = qxtWei;
     progress.experience += qxtWei;
-    for (let needed; progress.experience >= (needed = this.needed(progress)); progress.level++)
-      progress.experience -= needed;
+    while (progress.experience >= this.needed(progress)) progress.level++;
     progress.energy = progress.todayMS = 0;
   }
   private needed = ({ level }: Progress) => (level < levels.length ? levels[level - 1].qxtWei : Infinity);
