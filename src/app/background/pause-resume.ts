@@ -22,6 +22,8 @@ export function watchBackground(platform: Platform) {
 }
 
 async function resumed(awayMS: number) {
+  const { deviceAllAppInfos } = DeviceData.inst;
+  if (deviceAllAppInfos.data) deviceAllAppInfos.setModified(); // games were installed or removed meanwhile
   if (awayMS > installAfterMS && (await updateIsReady())) void chcpHelp.installUpdate();
   if (reloadAfter(awayMS)) return;
   CommonData.inst.isAuthTypeBy3rd = AuthTypeCode.None;

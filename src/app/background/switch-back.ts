@@ -1,6 +1,7 @@
 import type { Platform } from '@ionic/angular';
 import { api } from '../../core/api';
 import { DeviceData } from '../../core/data/device-data';
+import { UserData } from '../../core/data/user-data';
 import { appConfig } from '../../core/settings/app-config';
 
 /** Tells the server that the user is back, perhaps from playing: it credits the time played. */
@@ -13,6 +14,7 @@ export function dealGameEventPlatformReady(platform: Platform) {
 
 async function switchBack() {
   const { error } = await api.energy.switchApp({});
-  if (error) console.error('调用切回app接口异常, err:', error.message);
-  else console.log('切回app接口调用成功');
+  if (error) return console.error('调用切回app接口异常, err:', error.message);
+  console.log('切回app接口调用成功');
+  await UserData.inst.myGameDetails.setModified().catch((failure: unknown) => console.error(failure));
 }

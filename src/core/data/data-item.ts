@@ -229,6 +229,12 @@ export class DataItemsBase<T, I extends DataItemBase<T> = DataItemBase<T>> {
     return values;
   }
 
+  /** All that were read may have changed on the server: one call brings them anew. */
+  async setModified() {
+    for (const item of this.items.values()) item.updatedTimeMS = 0;
+    await this.getItemsByKeys([...this.items.keys()]);
+  }
+
   private async load(keys: string[]) {
     const items: I[] = [];
     const missing: { key: string; answered: ReturnType<DataItemBase<T>['asking']> }[] = [];

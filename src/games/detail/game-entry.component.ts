@@ -1,6 +1,4 @@
-import { Component, inject, input } from '@angular/core';
-import { Platform } from '@ionic/angular';
-import type { Subscription } from 'rxjs';
+import { Component, input } from '@angular/core';
 import { api } from '../../core/api';
 import type { GameRecord } from '../../core/api/game';
 import type { DeepReadonly } from '../../core/data/data-item';
@@ -81,8 +79,6 @@ export class GameEntryComponent extends BLKComponent {
   isInstalled?: boolean;
   protected readonly launcher = launcher;
   private readonly listener = `gameDetail.entry ${++buttons}`;
-  private resumed?: Subscription;
-  private readonly phone = inject(Platform);
 
   protected apk() {
     return packageOf(this.game().id);
@@ -100,8 +96,6 @@ export class GameEntryComponent extends BLKComponent {
     const check = () => void this.isHaveGame();
     UserData.inst.myTotalGames.onUpdatedEvent.addListener(this.listener, check);
     deviceAllAppInfos.onUpdatedEvent.addListener(this.listener, check);
-    // the player comes back from the installer, or has removed the game
-    this.resumed = this.phone.resume.subscribe(() => deviceAllAppInfos.setModified());
     this.setInterval(() => undefined, 1000); // shows how far the download is
     check();
     this.apk()
@@ -111,7 +105,6 @@ export class GameEntryComponent extends BLKComponent {
   protected override onDestroy() {
     UserData.inst.myTotalGames.onUpdatedEvent.delListener(this.listener);
     DeviceData.inst.deviceAllAppInfos.onUpdatedEvent.delListener(this.listener);
-    this.resumed?.unsubscribe();
   }
 
   /** Whether the player has the game, in his collection and on this phone. What was known holds until the answers. */
