@@ -60,7 +60,10 @@ class Collection {
   async remove(gameId: number): Promise<boolean> {
     if (this.isBusy(gameId) || !(await agrees('是否确认取消收藏'))) return false;
     const deed = this.deedOf(gameId);
-    if (await deed.run(() => settled(GameData.cancelGame(gameId)), this.changed)) return true;
+    if (await deed.run(() => settled(GameData.cancelGame(gameId)), this.changed)) {
+      pageHelp.toast('游戏取消收藏成功', 1500);
+      return true;
+    }
     if (deed.code === noReason) pageHelp.toast('游戏取消收藏失败', 1500);
     else if (deed.fault) CommonAlert.inst.createAlert({ title, subTitle: deed.fault, enableBackdropDismiss: false });
     return false;

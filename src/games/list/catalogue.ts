@@ -5,18 +5,22 @@ import { errorText } from '../../core/rpc/error-text';
 import { Failure } from '../../core/rpc/failure';
 import type { RpcResult } from '../../core/rpc/rpc';
 
-/** The answer, or a failure that also says what the player doesn't get. */
-async function answerOf<R>(call: Promise<RpcResult<R>>, what: string): Promise<Partial<R>> {
+/** Says what the player doesn't get, and why. */
+type Fault = (reason: string) => string;
+
+async function answerOf<R>(call: Promise<RpcResult<R>>, fault: Fault): Promise<Partial<R>> {
   const { error, result } = await call;
-  if (error) throw new Failure(`${what}，${errorText(error)}`, error);
+  if (error) throw new Failure(fault(errorText(error)), error);
   return result ?? {};
 }
 
 /** What a list of games says of each; in the order of the server's answer. */
-export async function briefGames(gameIds: readonly number[]): Promise<GameRecord[]> {
+export async function briefGames(
+  gameIds: readonly number[],
+  fault: Fault = reason => `获取游戏信息出错啦，${reason}`,
+): Promise<GameRecord[]> {
   if (!gameIds.length) return [];
-  const call = api.game.getGameBrieflyInfoByIds({ gameIds: [...gameIds] });
-  const { gameList } = await answerOf(call, '获取游戏信息出错啦');
+  const { gameList } = await answerOf(api.game.getGameBrieflyInfoByIds({ gameIds: [...gameIds] }), fault);
   return (gameList ?? []).filter(game => game?.id != null);
 }
 
@@ -25,16 +29,18 @@ export const down = (key: string) => ({ key, desc: true });
 export const up = (key: string) => ({ key, desc: false });
 
 /** A page of the catalogue. Games that the server has no record of make no row, and the page is full nevertheless. */
-export async function gamePage(query: {
-  pageNo: number;
-  pageSize: number;
-  order: GameOrder;
-  search?: string;
-  type?: number;
-}) {
+export async function gamePage(
+  query: { pageNo: number; pageSize: number; order: GameOrder; search?: string; type?: number },
+  fault?: Fault,
+) {
   const call = api.game.getGameIdList({ ...query, search: query.search ?? '' });
-  const { gameIds } = await answerOf(call, '获取游戏列表出错啦');
-  return { rows: await briefGames(gameIds ?? []), came: gameIds?.length ?? 0 };
+  const { gameIds } = await answerOf(call, fault ?? (reason => `获取游戏列表出错啦，${reason}`));
+  return { rows: await briefGames(gameIds ?? [], fault), came: gameIds?.length ?? 0 };
+}
+/** The first games of the ranking. */
+export async function topGames(pageSize: number, what: string): Promise<GameRecord[]> {
+  const order = [down('dayWeight'), up('createDate'), up('id')];
+  return (await gamePage({ pageNo: 1, pageSize, order }, reason => `获取${what}游戏出错啦!(${reason})`)).rows;
 }
 
 /** The names of a game's labels; none for a label that the dictionary lacks, or while there is no dictionary. */

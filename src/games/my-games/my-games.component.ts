@@ -175,8 +175,8 @@ export class MyGamesComponent extends BLKComponent {
     this.started = gId;
     void launcher.lunchGameBtnClick(gId);
   }
-  async confirmCanCel(gId: number) {
-    if (await collection.remove(gId)) pageHelp.toast('游戏取消收藏成功', 1500);
+  confirmCanCel(gId: number) {
+    void collection.remove(gId);
   }
   async gshopping(money: number) {
     await ModalPage.inst.openModal({

@@ -2,10 +2,11 @@ import { Component } from '@angular/core';
 import { api } from '../../core/api';
 import type { GamePackPool } from '../../core/api/game';
 import { DeviceData } from '../../core/data/device-data';
+import { errorText } from '../../core/rpc/error-text';
+import { Failure } from '../../core/rpc/failure';
 import { copysome } from '../../core/util/document';
 import { timeMan } from '../../core/util/format-date';
 import { plainText } from '../../core/util/texts';
-import { answerOf } from '../../framework/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
@@ -29,10 +30,10 @@ export class GamePacksPage extends BLKComponent {
   override pageName = 'GamePacksPage';
   readonly params = pageParams<{ gameId: number } | undefined>();
   readonly poolList = new PagedList<GamePackPool>(15, async ({ pageNum: pageNo, pageSize }) => {
-    const { list = [] } = await answerOf(
-      api.game.gamePacksPoolList({ pageNo, pageSize, gameId: this.params?.gameId ?? 0 }),
-    );
-    return list;
+    const gameId = this.params?.gameId ?? 0;
+    const { error, result } = await api.game.gamePacksPoolList({ pageNo, pageSize, gameId });
+    if (error) throw new Failure(`获取礼包失败(${errorText(error)})`, error);
+    return result?.list ?? [];
   });
   readonly claiming = new Deed({ name: 'drawPack', inForm: true });
   protected readonly conditionsOf = conditionsOf;

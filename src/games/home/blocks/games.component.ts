@@ -38,9 +38,8 @@ export class GamesComponent extends BLKComponent {
     collection.load();
   }
   async storeGame(id: number) {
-    if (collection.has(id)) {
-      if (await collection.remove(id)) pageHelp.toast('游戏取消收藏成功', 1500);
-    } else if (await collection.store(id, { asks: false })) pageHelp.toast('游戏收藏成功', 1500);
+    if (collection.has(id)) await collection.remove(id);
+    else if (await collection.store(id, { asks: false })) pageHelp.toast('游戏收藏成功', 1500);
   }
 }
 

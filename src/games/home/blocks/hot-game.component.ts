@@ -2,7 +2,7 @@ import { Component, input } from '@angular/core';
 import type { GameRecord } from '../../../core/api/game';
 import { BLKComponent } from '../../../framework/blk-component';
 import { PagedList } from '../../../framework/paged-list';
-import { briefGames, down, gamePage, up } from '../../list/catalogue';
+import { briefGames, topGames } from '../../list/catalogue';
 import { GameRowsComponent } from '../../list/game-rows.component';
 
 /** A few games: the first of the ranking, or hand-picked ones. */
@@ -34,10 +34,8 @@ export class HotGameComponent extends BLKComponent {
     }));
     if (this.count) void this.hotGames.more();
   }
-  private async loadData(pageSize: number) {
+  private loadData(pageSize: number) {
     const gIds = this.gIds();
-    if (gIds) return briefGames(gIds);
-    const order = [down('dayWeight'), up('createDate'), up('id')];
-    return (await gamePage({ pageNo: 1, pageSize, order })).rows;
+    return gIds ? briefGames(gIds) : topGames(pageSize, '热门');
   }
 }

@@ -8,7 +8,7 @@ import { PagedList } from '../../../framework/paged-list';
 import { pageHelp } from '../../../framework/page-help';
 import { PagedEndComponent } from '../../../framework/widgets/paged-end.component';
 import { Icon } from '../../../theme/icon';
-import { down, gamePage, up } from '../../list/catalogue';
+import { topGames } from '../../list/catalogue';
 import { CollectButtonComponent } from '../../list/collect-button.component';
 import { GameRowComponent } from '../../list/game-row.component';
 import { turnToDetail } from '../../list/turn-to-detail';
@@ -44,10 +44,8 @@ export class Top3Component extends BLKComponent {
   protected override onInit() {
     void this.list.more();
   }
-  private async loadData(pageSize: number) {
-    if (this.gIds()) return this.loadGameByIds(this.gIds()!);
-    const order = [down('dayWeight'), up('createDate'), up('id')];
-    return (await gamePage({ pageNo: 1, pageSize, order })).rows;
+  private loadData(pageSize: number) {
+    return this.gIds() ? this.loadGameByIds(this.gIds()!) : topGames(pageSize, 'Top3');
   }
   private async loadGameByIds(gIds: string) {
     const games = (await GameData.inst.getGameListByIds(JSON.parse(gIds) as number[])).filter(game => !!game);
