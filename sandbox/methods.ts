@@ -7,6 +7,7 @@ import { community } from './community/community';
 import { reviews } from './community/reviews';
 import type { Methods } from './contract';
 import { meMethods } from './me/me';
+import { goodsMethods } from './goods/methods';
 import { pictures } from './platform/pictures';
 import { energy, enshrineSystem, game } from './platform/games';
 import { guild } from './guilds/guild-methods';
@@ -35,7 +36,7 @@ export const methods: { [N in keyof Api]?: Methods<N> } = {
   systemX: { ...systemX, ...home, ...news },
   rank,
   area: { ...areaMethods, ...areaUnions },
-  market: auctionMethods,
+  market: { ...auctionMethods, ...goodsMethods },
   ...cityGameMethods,
   activity: { ...cityGameMethods.activity, ...activity },
   view,

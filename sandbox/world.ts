@@ -6,6 +6,7 @@ import { Reviews } from './community/reviews';
 import { Family } from './invite/family';
 import { Guilds } from './guilds/guilds';
 import { Messages } from './me/messages';
+import { GoodsMarket } from './goods/goods-market';
 import { GameCollections } from './platform/game-collections';
 import { Chain } from './platform/chain/chain';
 import { MoneyOrders } from './platform/money-orders';
@@ -41,6 +42,8 @@ export class World {
   readonly areas = new Areas(this.clock, this.accounts.all[0]);
   readonly auctions: Auctions = new Auctions(this.clock, this);
   readonly cityGame = new CityGame(this.clock, this.accounts);
+  /** Goods between players; auctions are a book of their own. */
+  readonly market: GoodsMarket = new GoodsMarket(this);
   /** Where the sandbox serves the app. */
   url = '';
 }

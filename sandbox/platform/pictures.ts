@@ -51,6 +51,7 @@ const imageLinks: ImageLink[] = [
     thing(group, '渠道', 'channel', 'goToChannel'),
     thing(group, '公会联盟', 'guild', 'toUnionPage'),
   ]),
+  { ...thing('miningIcon', '星港商城', 'shop', 'GoodsListPage'), linkType: LinkType.pageName },
 ];
 
 export const pictures: Methods<'picture'> = {
