@@ -9,6 +9,7 @@ import { communityPages } from '../community/pages';
 import { widgetPages } from '../framework/widgets/pages';
 import { gamePages } from '../games/pages';
 import { mePages } from '../me/pages';
+import { goodsPages } from '../goods/pages';
 import { vipPages } from '../vip/pages';
 import { miningPages } from '../mining/pages';
 import { walletPages } from '../wallet/pages';
@@ -23,6 +24,7 @@ export const pages = {
   ...cityRecordPages,
   ...communityPages,
   ...gamePages,
+  ...goodsPages,
   ...townPages,
   ...tradePages,
   ...mePages,

@@ -1,18 +1,18 @@
 import type { Reply } from './rpc';
 
 /** What lets its reader sign in, pay, or take what is meant for somebody else. */
-const secrets = /"(password|payPassword|verifyCode|appAuthCode|authCode|cdk|openId)":(?:"(?:[^"\\]|\\.)*"|[^,}\]]+)/g;
-/** Codes of cards that players sell each other, as the seller sends them and as the buyer finds them. */
-const shipped = /"(express)":"(?:[^"\\]|\\.)*"/g;
-const shipping = /"(message)":"(?:[^"\\]|\\.)*"/g;
+const secrets =
+  /"(password|payPassword|verifyCode|appAuthCode|authCode|cdk|openId|express)":(?:"(?:[^"\\]|\\.)*"|[^,}\]]+)/g;
 /** The same of red packets, bound accounts and gifts; numbers under these names say how a call ended. */
 const codes = /"(code)":"(?:[^"\\]|\\.)*"/g;
 const keys = /"(key)":"(?:[^"\\]|\\.)*"/g;
+/** What a seller ships: a card's code. */
+const parcels = /"(message)":"(?:[^"\\]|\\.)*"/g;
 const hidden = '"$1":"***"';
 
 /** JSON text for the console, with nothing secret in it. */
 export const masked = (value: unknown): string | undefined =>
-  JSON.stringify(value)?.replace(secrets, hidden).replace(codes, hidden).replace(shipped, hidden);
+  JSON.stringify(value)?.replace(secrets, hidden).replace(codes, hidden);
 
 /** What a partner game asks and is answered is between the game and the server. */
 const isBetweenOthers = (method: string) => method.endsWith('For3rdApp');
@@ -20,7 +20,7 @@ const isBetweenOthers = (method: string) => method.endsWith('For3rdApp');
 export function maskedParams(method: string, params: unknown): string | undefined {
   if (isBetweenOthers(method)) return '***';
   const shown = masked(params);
-  return method === 'market.userUpdateGoodsOrder' ? shown?.replace(shipping, hidden) : shown;
+  return method === 'market.userUpdateGoodsOrder' ? shown?.replace(parcels, hidden) : shown;
 }
 
 /** The same of a whole reply; its cookies are as good as a password. */

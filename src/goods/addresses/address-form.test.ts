@@ -1,0 +1,28 @@
+import { type AddressForm, addressOf, checkAddressInfo, regionText } from './address-form';
+
+const real: AddressForm = {
+  ...{ nameInfo: '沈知意', phoneInfo: ' 13812345678 ', realVirtual: 'real' },
+  ...{ cityInf: '北京市东城区', addressInfo: ' 长灯胡同22号 ', addressTextareaV: '' },
+};
+const virtual: AddressForm = { ...real, realVirtual: 'virtual', cityInf: '', addressTextareaV: ' 二区 知意 ' };
+
+it.each<[string, AddressForm, Partial<AddressForm>, string | undefined]>([
+  ['a whole one', real, {}, undefined],
+  ['a name of blanks', real, { nameInfo: '  ' }, '请完整输入收货信息'],
+  ['a number of 10 digits', real, { phoneInfo: '1381234567' }, '无效的手机号码'],
+  ['no region', real, { cityInf: '' }, '请完整输入收货信息'],
+  ['details of blanks', real, { addressInfo: '   ' }, '请完整输入收货信息'],
+  ['only the other kind’s text', virtual, { addressTextareaV: ' ' }, '请完整输入收货信息'],
+  ['100 characters', virtual, { addressTextareaV: '字'.repeat(100) }, undefined],
+  ['101 characters', virtual, { addressTextareaV: '字'.repeat(101) }, '输入的详细内容超出限制'],
+])('%s', (_, form, change, fault) => expect(checkAddressInfo({ ...form, ...change })).toBe(fault));
+
+it('sends only the chosen kind, trimmed', () => {
+  expect(addressOf(real)).toBe('{"c":"北京市东城区","d":"长灯胡同22号"}');
+  expect(addressOf(virtual)).toBe('{"v":"二区 知意"}');
+});
+
+it('names a region without the steps between', () => {
+  expect(regionText(['北京市', '市辖区', '东城区'])).toBe('北京市东城区');
+  expect(regionText(['浙江省', '杭州市', '西湖区'])).toBe('浙江省杭州市西湖区');
+});

@@ -1,0 +1,31 @@
+import { isPhone } from '../../core/util/texts';
+
+export interface AddressForm {
+  nameInfo: string;
+  phoneInfo: string;
+  realVirtual: 'real' | 'virtual';
+  /** For real goods: the region, and the street in it. */
+  cityInf: string;
+  addressInfo: string;
+  /** For others. */
+  addressTextareaV: string;
+}
+const maxLength = 100;
+
+/** What keeps a form from being saved; nothing when it is complete. Blanks count for no one who delivers. */
+export function checkAddressInfo(form: AddressForm): string | undefined {
+  const isReal = form.realVirtual === 'real';
+  const text = isReal ? form.addressInfo : form.addressTextareaV;
+  const incomplete = '请完整输入收货信息';
+  if (!form.nameInfo.trim() || !form.phoneInfo.trim()) return incomplete;
+  if (!isPhone(form.phoneInfo.trim())) return '无效的手机号码';
+  if (!text.trim() || (isReal && !form.cityInf)) return incomplete;
+  return text.length > maxLength ? '输入的详细内容超出限制' : undefined;
+}
+
+/** As the server keeps it. */
+export const addressOf = ({ realVirtual, cityInf, addressInfo, addressTextareaV }: AddressForm): string =>
+  JSON.stringify(realVirtual === 'real' ? { c: cityInf, d: addressInfo.trim() } : { v: addressTextareaV.trim() });
+
+/** 北京市-市辖区-东城区 → 北京市东城区 */
+export const regionText = (names: string[]): string => names.join('-').replace('市辖区', '').replaceAll('-', '');

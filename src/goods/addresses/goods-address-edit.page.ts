@@ -1,0 +1,86 @@
+import { Component } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { api } from '../../core/api';
+import type { GoodsAddress } from '../../core/api/goods-records';
+import { regionColumns } from '../../core/data/map-files';
+import { UserData } from '../../core/data/user-data';
+import { GoodsType } from '../../core/enums/market';
+import { BLKComponent } from '../../framework/blk-component';
+import { CommonLoading } from '../../framework/common-loading';
+import { Deed } from '../../framework/deed';
+import { pageHelp } from '../../framework/page-help';
+import { pageParams } from '../../framework/pages';
+import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
+import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { pickRegion } from '../../framework/widgets/wheels/pick-region';
+import { Icon } from '../../theme/icon';
+import { type AddressForm, addressOf, checkAddressInfo, regionText } from './address-form';
+import { isVirtual, readAddress } from './address-text';
+
+/** Adds an address, or changes one, whose kind then stays. */
+@Component({
+  selector: 'goods-address-edit',
+  imports: [BlkHeaderComponent, FormsModule, Icon, PageWrapComponent],
+  templateUrl: './goods-address-edit.page.html',
+  styleUrl: '../form.css',
+})
+export class GoodsAddressEdit extends BLKComponent {
+  override pageName = 'GoodsAddressEdit';
+  readonly params = pageParams<{ info?: GoodsAddress; type?: GoodsType } | undefined>();
+  readonly isAdd = !this.params?.info;
+  readonly form: AddressForm = {
+    ...{ nameInfo: '', phoneInfo: '', realVirtual: this.params?.type === GoodsType.virtual ? 'virtual' : 'real' },
+    ...{ cityInf: '', addressInfo: '', addressTextareaV: '' },
+  };
+  /** The codes chosen in the picker, and their names. */
+  private region?: string[];
+  regionNames = '';
+  readonly saving = new Deed({ name: 'saveGoodsAddress', inForm: true });
+  readonly kinds = [
+    { value: 'real', label: '实物商品' },
+    { value: 'virtual', label: '其他商品' },
+  ] as const;
+
+  protected override onInit() {
+    if (this.params?.info) this.pieceData(this.params.info);
+    void regionColumns.get().catch(() => undefined); // there by the time it is asked for
+  }
+  private pieceData({ name, phone, address }: GoodsAddress) {
+    const parts = readAddress(address) ?? { c: '', d: address, v: '' };
+    Object.assign(this.form, {
+      ...{ nameInfo: name, phoneInfo: phone, realVirtual: isVirtual(parts) ? 'virtual' : 'real' },
+      ...{ cityInf: parts.c, addressInfo: parts.d, addressTextareaV: parts.v },
+    });
+  }
+
+  async pickCity() {
+    const columns = await CommonLoading.inst.showLoading('getAddressArea', () => regionColumns.get());
+    if (!columns) return pageHelp.alertMsg('加载数据失败');
+    const chosen = await pickRegion({ columns, chosen: this.region, title: '所在地区' });
+    if (!chosen) return;
+    this.region = chosen;
+    const nameOf = (value: string, i: number) => columns[i].options.find(option => option.value === value)?.text ?? '';
+    const names = chosen.map(nameOf).filter(Boolean);
+    this.regionNames = names.join('-');
+    this.form.cityInf = regionText(names);
+  }
+
+  async addNewAddress() {
+    if (this.saving.running) return;
+    const fault = checkAddressInfo(this.form);
+    if (fault) return pageHelp.alertMessage(fault);
+    const what = this.isAdd ? '添加' : '保存';
+    const { nameInfo, phoneInfo } = this.form;
+    const info = { name: nameInfo.trim(), phone: phoneInfo.trim(), address: addressOf(this.form) };
+    const id = this.params?.info?.id;
+    const save = async () => {
+      const uId = (await UserData.inst.userInfo.getData())?.id ?? 0;
+      return api.market.saveGoodsAddress({ ...(id != null && { id }), uId, ...info });
+    };
+    // the list is read anew by itself
+    const done = await this.saving.run(save, () => undefined);
+    if (!done) return pageHelp.alertMsg(this.saving.faultOf(`${what}地址失败！`));
+    pageHelp.toast(`${what}地址成功！`);
+    await pageHelp.pop();
+  }
+}

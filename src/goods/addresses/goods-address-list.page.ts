@@ -1,0 +1,86 @@
+import { Component } from '@angular/core';
+import { api } from '../../core/api';
+import type { GoodsAddress } from '../../core/api/goods-records';
+import { UserData } from '../../core/data/user-data';
+import { GoodsAddressType, type GoodsType } from '../../core/enums/market';
+import { failureText } from '../../core/rpc/failure';
+import type { RpcResult } from '../../core/rpc/rpc';
+import { answerOf } from '../../framework/answer-of';
+import { BLKComponent } from '../../framework/blk-component';
+import { CommonAlert } from '../../framework/common-alert';
+import { Deed } from '../../framework/deed';
+import { pageHelp } from '../../framework/page-help';
+import { pageParams } from '../../framework/pages';
+import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
+import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { StateComponent } from '../../framework/widgets/state.component';
+import { Icon } from '../../theme/icon';
+import { addressText } from './address-text';
+
+/** Where the player wants his goods; one of the addresses is the default. */
+@Component({
+  selector: 'goods-address-list',
+  imports: [BlkHeaderComponent, Icon, PageWrapComponent, StateComponent],
+  templateUrl: './goods-address-list.page.html',
+  styleUrl: './goods-address-list.page.css',
+})
+export class GoodsAddressList extends BLKComponent {
+  override pageName = 'GoodsAddressList';
+  /** What the address is for: a new one begins with that kind. */
+  readonly params = pageParams<{ type?: GoodsType } | undefined>();
+  addressList?: GoodsAddress[];
+  failure = '';
+  /** One change at a time. */
+  readonly changing = new Deed({ name: 'goodsAddress', inForm: true });
+  protected readonly addressText = addressText;
+  protected readonly isDefault = ({ addressType }: GoodsAddress) => addressType === GoodsAddressType.common;
+
+  willEnter() {
+    void this.getAddressList();
+  }
+  async getUserId() {
+    return (await UserData.inst.userInfo.getData())?.id ?? 0;
+  }
+  async getAddressList() {
+    this.failure = '';
+    try {
+      const uId = await this.getUserId();
+      this.addressList = (await answerOf(api.market.getGoodsAddressByUid({ uId }))).list ?? [];
+    } catch (error) {
+      console.error(error);
+      if (this.addressList) pageHelp.alertMsg('获取收货地址失败！');
+      else this.failure = `获取收货地址失败！${failureText(error)}`;
+    }
+  }
+
+  setDefaultAddress(address: GoodsAddress) {
+    if (this.isDefault(address)) return;
+    const { id } = address;
+    void this.change('设置地址', address, uId => api.market.setDefaultGoodsAddres({ id, uId }));
+  }
+  abortAddressBtn(address: GoodsAddress) {
+    CommonAlert.inst.createAlert({
+      title: '温馨提示',
+      message: '确认删除该条收货地址吗？',
+      enableBackdropDismiss: false,
+      button1: { text: '取消' },
+      button2: { text: '确认', handler: () => void this.abortAddress(address) },
+    });
+  }
+  async abortAddress(address: GoodsAddress) {
+    const { id, addressType } = address;
+    await this.change('删除地址', address, uId => api.market.abortGoodsAddres({ id, addressType, uId }));
+  }
+  private async change(what: string, address: GoodsAddress, send: (uId: number) => Promise<RpcResult<unknown>>) {
+    const { changing } = this;
+    const done = await changing.run(async () => send(await this.getUserId()), undefined, address);
+    if (!done && !changing.fault) return;
+    await this.getAddressList();
+    if (done) pageHelp.toast(`${what}成功！`);
+    else pageHelp.alertMsg(changing.faultOf(`${what}失败！`));
+  }
+
+  addNewAddress(info?: GoodsAddress) {
+    void pageHelp.push('GoodsAddressEdit', { info, type: this.params?.type });
+  }
+}

@@ -1,0 +1,172 @@
+import { Component } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { api } from '../../core/api';
+import type { GoodsItem } from '../../core/api/goods-records';
+import { TokenData } from '../../core/data/token-data';
+import { UserData } from '../../core/data/user-data';
+import { RpcErrorCode } from '../../core/enums/rpc-error-code';
+import { GoodsState, GoodsType } from '../../core/enums/market';
+import { TokenType } from '../../core/enums/token-type';
+import { imageUrl } from '../../core/media/picture-data';
+import { failureText } from '../../core/rpc/failure';
+import { answerOf } from '../../framework/answer-of';
+import { BLKComponent } from '../../framework/blk-component';
+import { Deed } from '../../framework/deed';
+import { pageHelp } from '../../framework/page-help';
+import { pageParams } from '../../framework/pages';
+import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
+import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { StateComponent } from '../../framework/widgets/state.component';
+import { Icon } from '../../theme/icon';
+import { DeliveryChoice } from '../addresses/delivery-choice';
+import { DeliveryRowComponent } from '../addresses/delivery-row.component';
+import { TradeNotesComponent } from '../trade-notes.component';
+import { isRequest } from '../words';
+import { type GoodsForm, type Saved, checkGoods, formOf, prepaymentQuestion, refundOf } from './goods-form';
+import { type GoodsKind, type NewGoods, goodsTypeDetail, nameOfKind, newGoods, noKindImg } from './kinds';
+
+/** Publishes goods or a request, and changes them while they are off sale. */
+@Component({
+  selector: 'goods-detail-edit',
+  imports: [
+    ...[BlkHeaderComponent, DeliveryRowComponent, FormsModule, Icon, PageWrapComponent, StateComponent],
+    TradeNotesComponent,
+  ],
+  templateUrl: './goods-detail-edit.page.html',
+  styleUrls: ['../form.css', './goods-detail-edit.page.css'],
+})
+export class GoodsDetailEditPage extends BLKComponent {
+  override pageName = 'GoodsDetailEditPage';
+  readonly params = pageParams<{ item?: GoodsItem; type?: 'c2d'; id?: number } | undefined>();
+  readonly isNew = !this.params?.item && this.params?.id === undefined;
+  /** A copy: nobody else's list shows what is only being typed. */
+  item?: NewGoods;
+  cost: Saved = { price: 0, num: 0, desc: '' };
+  form: GoodsForm = { desc: '', price: '', numberOfRemain: '' };
+  failure = '';
+  showGoodsType = false;
+  readonly goodsTypeDetail = goodsTypeDetail;
+  readonly delivery = new DeliveryChoice(GoodsType.virtual);
+  /** The player went to choose another address for a request that exists. */
+  private toAddress = false;
+  qxtaBalance = '--';
+  /** Saving, and putting on and off sale. */
+  readonly changing = new Deed({ name: 'saveGoods', inForm: true });
+  protected readonly imageUrl = imageUrl;
+  protected readonly nameOfKind = nameOfKind;
+  protected readonly noKindImg = noKindImg;
+
+  protected override onInit() {
+    if (this.isNew) this.item = newGoods(this.params?.type === 'c2d');
+    else if (this.params?.item) this.take(this.params.item);
+    else void this.loadGoods();
+  }
+  didEnter() {
+    void this.getQXTA();
+    if (this.isc2d && (this.isNew || this.toAddress)) void this.delivery.readDefault();
+  }
+  get isc2d() {
+    return !!this.item && isRequest(this.item);
+  }
+  get isOnSale() {
+    return this.item?.state !== GoodsState.hide;
+  }
+
+  async loadGoods() {
+    this.failure = '';
+    try {
+      await this.updateGood(this.params!.id!);
+    } catch (error) {
+      console.error(error);
+      this.failure = failureText(error);
+    }
+  }
+  private async updateGood(id: number) {
+    const { goods = [] } = await answerOf(api.market.goodsByIds({ ids: [id], showHide: true }));
+    if (goods[0]) this.take(goods[0]);
+    else this.failure = '没有找到这个商品';
+  }
+  /** Shows a record as the server has it. */
+  private take(item: GoodsItem) {
+    this.item = structuredClone(item);
+    this.cost = { price: item.price, num: item.numberOfRemain, desc: item.desc };
+    this.form = formOf(this.cost);
+    if (isRequest(item)) void this.delivery.readOne(Number(item.demandAddress));
+  }
+  private async getQXTA() {
+    const held = await TokenData.inst.getUserTokenInfoData(TokenType.QXTA).catch(() => null);
+    if (held) this.qxtaBalance = Number(held.balance).toFixed(2);
+  }
+
+  chooseType(kind: GoodsKind) {
+    Object.assign(this.item!, { name: nameOfKind(kind, this.isc2d), backImg: kind.backImg });
+    this.showGoodsType = false;
+  }
+  async toMineAddress() {
+    if (this.isOnSale || !(await pageHelp.userInfoOrToLoginPage().catch(() => null))) return;
+    this.toAddress = true;
+    void pageHelp.push('GoodsAddressList', { type: GoodsType.virtual });
+  }
+
+  async checkGoodsDes() {
+    if (this.changing.running || !this.item) return;
+    const user = await UserData.inst.userInfo.getData().catch(() => null);
+    if (this.isc2d) await this.delivery.settled();
+    const goods = checkGoods(this.item, this.form, { userId: user?.id, delivery: this.delivery.chosen });
+    if (typeof goods === 'string') return pageHelp.alertMsg(goods);
+    if (!this.isc2d || !refundOf(this.cost, goods)) return this.svaeGoods(goods);
+    pageHelp.alert({
+      ...prepaymentQuestion(this.cost, goods, this.qxtaBalance),
+      buttons: [{ text: '确定', handler: () => void this.svaeGoods(goods) }, '取消'],
+    });
+  }
+  private async svaeGoods(goods: NewGoods) {
+    const { market } = api;
+    const save = () => (this.isc2d ? market.userSaveDemandGoods({ goods }) : market.userSaveGoods({ goods }));
+    const done = await this.changing.run(save, () => TokenData.inst.setAllUserTokenModified());
+    if (!done) return this.tellFailure('保存商品信息失败，');
+    void this.getQXTA();
+    if (this.isNew) return this.offerOwnGoods('保存成功', '新添商品默认为下架状态，是否前往我的商品列表查看');
+    this.cost = { price: goods.price, num: goods.numberOfRemain, desc: goods.desc };
+    this.item = { ...this.item!, ...goods };
+    pageHelp.alertMsg('保存商品信息成功');
+  }
+  private offerOwnGoods(title: string, message?: string) {
+    const toOwn = { text: '确定', handler: () => void pageHelp.push('GoodsListMinePage') };
+    pageHelp.alert({ title, message, buttons: [toOwn, '取消'] });
+  }
+  private tellFailure(what: string) {
+    const { changing } = this;
+    if (!changing.fault) return;
+    // it may have been published: another try would publish and pay it once more
+    if (changing.unsure) this.offerOwnGoods(changing.fault, '是否前往我的商品列表查看');
+    else if (changing.code === RpcErrorCode.SYSTEM) pageHelp.toast(changing.fault);
+    else pageHelp.alertMsg(changing.faultOf(what));
+  }
+
+  putaway(type: 'up' | 'down') {
+    if (this.changing.running) return;
+    const isUp = type === 'up';
+    pageHelp.alert({
+      title: `确定要${isUp ? '上架' : '下架'}商品吗？`,
+      message: isUp ? '上架商品时，不会对当前修改进行保存。若有商品内容有变动请先保存后再上架。' : undefined,
+      buttons: [{ text: '确定', handler: () => void this.sendPutaway(type) }, '取消'],
+    });
+  }
+  private async sendPutaway(type: 'up' | 'down') {
+    const isUp = type === 'up';
+    const { id } = this.item!;
+    if (isUp && this.cost.num <= 0)
+      return pageHelp.alert({ title: '上架失败', message: '上架商品的库存/求购量，必须为大于0的数值' });
+    const done = await this.changing.run(
+      () => api.market.putawayMyGoods({ id: id!, type }),
+      () => undefined, // loaded anew below
+    );
+    if (done) {
+      this.item!.state = isUp ? GoodsState.default : GoodsState.hide;
+      this.form = formOf(this.cost);
+      pageHelp.toast(`${isUp ? '上架' : '下架'}成功`);
+    } else this.tellFailure('修改失败，');
+    if (done || this.changing.unsure) await this.updateGood(id!).catch(console.error);
+  }
+}

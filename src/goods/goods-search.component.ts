@@ -1,0 +1,29 @@
+import { Component, model, output } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { Icon } from '../theme/icon';
+
+/** Looks for goods by name. The icon also searches for nothing: then all goods come back. */
+@Component({
+  selector: 'goods-search',
+  imports: [FormsModule, Icon],
+  template: `<label class="field find">
+    <input
+      type="search"
+      enterkeyhint="search"
+      placeholder="请输入你要搜索的商品名称"
+      aria-label="商品名称"
+      [(ngModel)]="searchKey"
+      (keydown)="dealSearchBarKeydown($event)"
+    />
+    <button type="button" aria-label="搜索" (click)="search.emit()"><x-icon name="search" /></button>
+  </label>`,
+  styles: ':host { display: block }',
+})
+export class GoodsSearchComponent {
+  readonly searchKey = model('');
+  readonly search = output();
+
+  dealSearchBarKeydown({ key, isComposing }: KeyboardEvent) {
+    if (key === 'Enter' && !isComposing && this.searchKey()) this.search.emit(); // composing, it ends a word in Chinese
+  }
+}

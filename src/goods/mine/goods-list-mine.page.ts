@@ -1,0 +1,50 @@
+import { Component, viewChild } from '@angular/core';
+import { api } from '../../core/api';
+import type { GoodsItem } from '../../core/api/goods-records';
+import { GoodsState } from '../../core/enums/market';
+import { answerOf } from '../../framework/answer-of';
+import { BLKComponent } from '../../framework/blk-component';
+import { pageHelp } from '../../framework/page-help';
+import { PagedList } from '../../framework/paged-list';
+import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
+import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { PagedScrollComponent } from '../../framework/widgets/paged-scroll.component';
+import { Icon } from '../../theme/icon';
+import { GoodsComponent } from '../goods-item.component';
+import { GoodsSearchComponent } from '../goods-search.component';
+
+/** What the player has published, on sale or not. */
+@Component({
+  selector: 'goods-list-mine',
+  imports: [
+    ...[BlkHeaderComponent, GoodsComponent, GoodsSearchComponent, Icon, PageWrapComponent],
+    PagedScrollComponent,
+  ],
+  templateUrl: './goods-list-mine.page.html',
+  styleUrls: ['../shelf.css', './goods-list-mine.page.css'],
+})
+export class GoodsListMinePage extends BLKComponent {
+  override pageName = 'GoodsListMinePage';
+  /** As typed, and as confirmed. */
+  searchKey = '';
+  searched = '';
+  readonly goodsList = new PagedList<GoodsItem>(10, async ({ pageNum, pageSize: limit }) => {
+    const query = { offset: (pageNum - 1) * limit, limit, searchKey: this.searched };
+    return (await answerOf(api.market.getMyGoods(query))).goods ?? [];
+  });
+  private readonly box = viewChild(PagedScrollComponent);
+  protected readonly isOnSale = ({ state }: GoodsItem) => state !== GoodsState.hide;
+
+  /** Also on return from the form. */
+  willEnter() {
+    void this.goodsList.restart();
+  }
+  search() {
+    this.searched = this.searchKey.trim();
+    this.box()?.toTop();
+    void this.goodsList.restart();
+  }
+  toOrderPage() {
+    void pageHelp.push('GoodsOrderListPage', { info: 'soldLogs' });
+  }
+}

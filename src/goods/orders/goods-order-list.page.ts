@@ -1,0 +1,43 @@
+import { Component } from '@angular/core';
+import { api } from '../../core/api';
+import type { GoodsOrder } from '../../core/api/goods-records';
+import { answerOf } from '../../framework/answer-of';
+import { BLKComponent } from '../../framework/blk-component';
+import { PagedList } from '../../framework/paged-list';
+import { pageParams } from '../../framework/pages';
+import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
+import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { PagedScrollComponent } from '../../framework/widgets/paged-scroll.component';
+import { GoodsOrderComponent } from './goods-order-item.component';
+
+/** Orders that have come to their end: what the player bought, or what he sold. */
+@Component({
+  selector: 'goods-order-list',
+  imports: [BlkHeaderComponent, GoodsOrderComponent, PageWrapComponent, PagedScrollComponent],
+  template: `
+    <page-wrap>
+      <blk-header title="订单记录" />
+      <paged-scroll [list]="orders" end="没有更多">
+        @for (order of orders.rows; track order.id) {
+          <goods-order-item [order]="order" />
+        }
+      </paged-scroll>
+    </page-wrap>
+  `,
+  styleUrl: './orders.css',
+})
+export class GoodsOrderListPage extends BLKComponent {
+  override pageName = 'GoodsOrderListPage';
+  readonly params = pageParams<{ info: 'buyLogs' | 'soldLogs' } | undefined>();
+  readonly orders = new PagedList<GoodsOrder>(5, async ({ pageNum, pageSize: limit }) => {
+    const { myCompleteGoodsOrders: bought, mySoldGoodsOrders: sold } = api.market;
+    const page = { offset: (pageNum - 1) * limit, limit };
+    const info = this.params?.info;
+    const call = info === 'soldLogs' ? sold(page) : info === 'buyLogs' ? bought(page) : undefined;
+    return (call && (await answerOf(call)).orders) ?? [];
+  });
+
+  protected override onInit() {
+    void this.orders.more();
+  }
+}
