@@ -1,0 +1,83 @@
+import { Component, ElementRef, computed, input, viewChild } from '@angular/core';
+import { api } from '../../core/api';
+import type { GuildInfo } from '../../core/api/guild';
+import { GuildData } from '../../core/data/guild-data';
+import { BLKComponent } from '../../framework/blk-component';
+import { Deed } from '../../framework/deed';
+import { pageHelp } from '../../framework/page-help';
+import { Icon } from '../../theme/icon';
+import { noManifesto, noNotice } from '../list/guild-row';
+
+const kinds = {
+  manifesto: { title: '宣言', none: noManifesto, rows: 2 },
+  notice: { title: '公告', none: noNotice, rows: 5 },
+};
+
+/** What a guild says of itself, to everybody or to its members; its president writes it here. */
+@Component({
+  selector: 'guild-words',
+  imports: [Icon],
+  template: `
+    <section class="card">
+      <div class="head">
+        <h2>{{ kind().title }}：</h2>
+        @if (draft !== undefined) {
+          <button
+            type="button"
+            class="btn yes small icon"
+            aria-label="提交"
+            [attr.aria-busy]="saving.running"
+            (click)="submit(draft)"
+          >
+            <x-icon name="ok" />
+          </button>
+        } @else if (isMine()) {
+          <button type="button" class="mini" aria-label="编辑" (click)="edit()"><x-icon name="edit" /></button>
+        }
+      </div>
+      @if (draft !== undefined) {
+        <div class="field">
+          <textarea
+            #words
+            [attr.aria-label]="kind().title"
+            [rows]="kind().rows"
+            [placeholder]="kind().none"
+            [value]="draft"
+            (input)="draft = words.value"
+          ></textarea>
+        </div>
+      } @else {
+        <p class="said">{{ guild()[field()] || kind().none }}</p>
+      }
+    </section>
+  `,
+})
+export class GuildWordsComponent extends BLKComponent {
+  override pageName = 'GuildWordsComponent';
+  readonly field = input.required<'manifesto' | 'notice'>();
+  readonly guild = input.required<GuildInfo>();
+  /** The player is its president. */
+  readonly isMine = input(false);
+  readonly kind = computed(() => kinds[this.field()]);
+  /** While it is being edited: whatever is loaded meanwhile leaves it alone. */
+  draft?: string;
+  readonly saving = new Deed({ name: 'updateGuildInfo', inForm: true });
+  private readonly words = viewChild<ElementRef<HTMLTextAreaElement>>('words');
+
+  edit() {
+    this.draft = this.guild()[this.field()] ?? '';
+    this.setTimeout(() => this.words()?.nativeElement.focus(), 0);
+  }
+  async submit(text: string) {
+    const [guild, field, { title }] = [this.guild(), this.field(), this.kind()];
+    const change = { id: guild.id, name: null, icon: null, [field]: text };
+    const saved = await this.saving.run(() => api.guild.updateGuildInfo(change));
+    if (saved?.result?.updateGuildRst === 0) {
+      guild[field] = text;
+      this.draft = undefined;
+      pageHelp.toast(`${title}发布成功`, 1500);
+      GuildData.inst.guildChanged(guild.id, 'changed');
+    } else if (saved) pageHelp.toast(`${title}发布失败，您的权限不足`, 1500);
+    else if (this.saving.fault) pageHelp.toast(this.saving.faultOf(`${title}发布失败，`));
+  }
+}

@@ -1,0 +1,123 @@
+import { Component } from '@angular/core';
+import { api } from '../../core/api';
+import { CommonData } from '../../core/data/common-data';
+import { GuildData } from '../../core/data/guild-data';
+import { TokenData } from '../../core/data/token-data';
+import { TokenType } from '../../core/enums/token-type';
+import { pictureData } from '../../core/media/picture-data';
+import { failureText } from '../../core/rpc/failure';
+import { decimal, safeSub } from '../../core/util/decimals';
+import { answerOf } from '../../framework/answer-of';
+import { BLKComponent } from '../../framework/blk-component';
+import { CommonAlert } from '../../framework/common-alert';
+import { Deed } from '../../framework/deed';
+import { modalAnswer } from '../../framework/nav-stack';
+import { pageHelp } from '../../framework/page-help';
+import { pageParams } from '../../framework/pages';
+import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';
+import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { type Logo, LogoPanelComponent, presets } from './logo-panel.component';
+
+const title = '温馨提示';
+/** Code of a refusal: the balance is too low. */
+const tooLittle = 3;
+
+/** Founds a guild for a game. Opened as a sheet, which ends with the new guild's id. */
+@Component({
+  selector: 'page-create-guild',
+  imports: [CalculateQxtPipe, LogoPanelComponent, PageWrapComponent],
+  templateUrl: './create-guild.page.html',
+  styleUrl: './create-guild.page.css',
+})
+export class CreateGuildPage extends BLKComponent {
+  override pageName = 'CreateGuildPage';
+  readonly params = pageParams<{ gId: number }>();
+  readonly done = modalAnswer<number>();
+  readonly gid = this.params.gId;
+  guildName = '';
+  /** Whoever wants to may join; the server's record says it the other way round. */
+  isExamine = true;
+  logo: Logo = presets[0];
+  showImgPanel = false;
+  /** In QXS. Until it is known there is nothing to buy. */
+  create_expense?: number;
+  cny_money?: string;
+  token_coin?: number;
+  failure = '';
+  readonly creating = new Deed({ name: 'createGuild', inForm: true });
+  /** No answer came: before another try the server says whether the guild is there. */
+  private isUnsure = false;
+  protected readonly pictureOf = ({ picture, icon }: Logo) => picture ?? pictureData.getPicture(icon);
+
+  /** Also on the way back from buying QXS. */
+  willEnter() {
+    void this.InitUserQXT();
+  }
+  async InitUserQXT() {
+    this.failure = '';
+    try {
+      const { costGuildQXS, RMBToQXS } = (await CommonData.inst.commonConfig.getData())?.rst ?? {};
+      this.create_expense = costGuildQXS;
+      const worth = decimal(costGuildQXS).times(decimal(RMBToQXS));
+      this.cny_money = worth.isNaN() ? undefined : worth.decimalPlaces(4, 1).toFixed();
+      this.token_coin = (await TokenData.inst.getUserTokenInfoItem(TokenType.QXS).getData(true))?.balance;
+    } catch (error) {
+      console.error(error);
+      this.failure = failureText(error);
+    }
+  }
+  /** A name has no blanks; while an input method composes, the field is its own. */
+  disabledSpace(field: HTMLInputElement, event?: Event) {
+    if ((event as InputEvent | undefined)?.isComposing) return;
+    this.guildName = field.value.replace(/\s/g, '').slice(0, 7);
+    if (field.value !== this.guildName) field.value = this.guildName;
+  }
+  choose(logo: Logo) {
+    this.logo = logo;
+    this.showImgPanel = false;
+  }
+
+  async createGuild() {
+    if (!this.create_expense || this.creating.running) return;
+    if (!this.guildName) return this.tell('请输入公会名称');
+    const guild = {
+      ...{ id: null, level: 0, gId: this.gid, notice: undefined, manifesto: undefined } as const,
+      ...{ name: this.guildName, icon: this.logo.icon, isExamine: this.isExamine ? 0 : 1 } as const,
+    };
+    const changed = () => TokenData.inst.getUserTokenInfoItem(TokenType.QXS).setModified();
+    let known: number | undefined;
+    const created = await this.creating.run(async () => {
+      if (this.isUnsure && (known = await this.guildThere())) return { result: { rst: { id: known } } };
+      this.isUnsure = false;
+      return api.guild.createGuild({ guild });
+    }, changed);
+    if (created) return this.end(created.result?.rst?.id);
+    const { fault, unsure, code } = this.creating;
+    if (!fault) return; // another one runs
+    if (code === tooLittle) return this.offerRecharge();
+    if (!unsure) return pageHelp.toast(`创建公会失败,${fault}`);
+    this.isUnsure = true;
+    const id = await this.guildThere().catch(() => undefined);
+    if (id) this.end(id);
+    else this.tell(this.creating.fault);
+  }
+  /** The player's guild in the game, if he has one by now. */
+  private async guildThere() {
+    return (await answerOf(api.guild.getMyGuildIdByGameIds({ gIds: [this.gid] }))).rst[0]?.guId;
+  }
+  private end(guildId = 0) {
+    pageHelp.toast('公会创建成功', 1500);
+    GuildData.inst.guildChanged(guildId, 'joined');
+    this.done(guildId);
+  }
+  private tell(message: string) {
+    CommonAlert.inst.createAlert({ title, message });
+  }
+  private offerRecharge() {
+    const disparity = safeSub(this.create_expense, this.token_coin ?? 0);
+    pageHelp.alert({
+      message: '账户余额不足，去充值吧',
+      buttons: ['取消', { text: '充值', handler: () => void pageHelp.push('RechargePage', { isRecharge: true, disparity }) }],
+    });
+  }
+}

@@ -1,0 +1,67 @@
+import { Component, input, output, viewChild } from '@angular/core';
+import type { GuildLog } from '../../core/api/guild';
+import { DeviceData } from '../../core/data/device-data';
+import { failureText } from '../../core/rpc/failure';
+import { BLKComponent } from '../../framework/blk-component';
+import { LineChartComponent } from '../../framework/widgets/charts/line-chart.component';
+import { StateComponent } from '../../framework/widgets/state.component';
+import { Icon } from '../../theme/icon';
+import { type Figure, costLabel, linesOf, yesterdayOf } from './figures';
+
+export interface Choice {
+  id: number;
+  name: string;
+  /** Address of its picture. */
+  picture?: string;
+}
+
+/** What is spent day by day, yesterday's figures, and whose part of it can be looked at. */
+@Component({
+  selector: 'guild-consumption',
+  imports: [Icon, LineChartComponent, StateComponent],
+  templateUrl: './consumption.component.html',
+  styleUrl: './consumption.component.css',
+})
+export class ConsumptionComponent extends BLKComponent {
+  override pageName = 'ConsumptionComponent';
+  /** Asks for the newest thirty days. */
+  readonly ask = input.required<() => Promise<GuildLog[]>>();
+  readonly figures = input.required<Figure[]>();
+  readonly picture = input('');
+  /** Those that it is made of, and what they are counted in; without a word there are none to choose. */
+  readonly choices = input<Choice[]>();
+  readonly unit = input('');
+  readonly axisMargin = input(5);
+  readonly picked = output<Choice>();
+  guildPicking = false;
+  logs?: GuildLog[];
+  failure = '';
+  protected readonly costLabel = costLabel;
+  private readonly chart = viewChild.required(LineChartComponent);
+
+  protected override onInit() {
+    void this.loadLogs();
+  }
+  async loadLogs() {
+    this.failure = '';
+    try {
+      const ask = this.ask();
+      this.logs = await ask().catch(ask); // once more before the player has to
+      this.setUpLine(this.logs);
+    } catch (error) {
+      console.error(error);
+      this.failure = failureText(error);
+    }
+  }
+  private setUpLine(logs: GuildLog[]) {
+    const { dates, series } = linesOf(logs);
+    this.chart().setXAxisData(dates);
+    this.chart().setSeries(series);
+  }
+  /** "--": nobody knows. */
+  valueOf({ field, isAmount }: Figure): string {
+    const yesterday = this.logs && yesterdayOf(this.logs, DeviceData.inst.timeOfServerS() * 1000);
+    const value = yesterday && (yesterday[field] ?? 0);
+    return `${value ?? '--'}${isAmount ? ' QXT' : ''}`;
+  }
+}
