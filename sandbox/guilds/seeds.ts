@@ -72,12 +72,12 @@ const me = (world: World) => playerOf(world, 0);
 const crewOfHome = (world: World) =>
   world.accounts.all.slice(0, 7).map((_, index) => {
     const post = [Post.GUILD_PRESIDENT, Post.GUILD_VICE_PRESIDENT][index];
-    return playerOf(world, index, post, 12 - 2 * index);
+    return playerOf(world, index, post, 13 - 2 * index);
   });
 
 /** Gives each his part of what the guild has this week, the diligent more, and what follows from it. */
 function shareOut(members: Member[], week: number, clock: Clock) {
-  const weight = (index: number) => 1 / (3 + ((index * 5) % members.length));
+  const weight = (index: number) => 1 / (3 + ((index * 7) % members.length));
   const sum = members.reduce((all, _, index) => all + weight(index), 0);
   const daysOfWeek = ((dayOf(clock.nowMS) + 3) % 7) + 1;
   let left = week;

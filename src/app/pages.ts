@@ -10,6 +10,7 @@ import { widgetPages } from '../framework/widgets/pages';
 import { gamePages } from '../games/pages';
 import { mePages } from '../me/pages';
 import { goodsPages } from '../goods/pages';
+import { guildPages } from '../guilds/pages';
 import { vipPages } from '../vip/pages';
 import { miningPages } from '../mining/pages';
 import { walletPages } from '../wallet/pages';
@@ -25,6 +26,7 @@ export const pages = {
   ...communityPages,
   ...gamePages,
   ...goodsPages,
+  ...guildPages,
   ...townPages,
   ...tradePages,
   ...mePages,

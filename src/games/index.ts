@@ -4,4 +4,3 @@ export { collectEnergy } from './manage/collect-energy';
 export { FlyingGains } from './manage/gains';
 export { AppCenterComponent } from './icons/app-center.component';
 export { GameUsers } from './accounts/game-users';
-export { gameDetail } from './detail/open-game';

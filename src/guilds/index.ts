@@ -1,3 +1,1 @@
 export { GuildComponent } from './list/guild.component';
-export { guildRules } from './rules/rules';
-export { auditOutcome } from './detail/posts';

@@ -21,6 +21,7 @@ import { StateComponent } from '../../framework/widgets/state.component';
 import { TabRowComponent } from '../../framework/widgets/tab-row.component';
 import { Icon } from '../../theme/icon';
 import { GameCommentListComponent, GameCommunityComponent } from '../../community';
+import { GuildComponent } from '../../guilds';
 import { collection } from '../collecting/collection';
 import { GameRowComponent } from '../list/game-row.component';
 import { GameMiningComponent } from '../manage/game-mining.component';
@@ -28,7 +29,6 @@ import { VideoOrImgComponent, genericPicture } from '../media/video-or-img.compo
 import { GameEntryComponent } from './game-entry.component';
 import { GameIntroComponent } from './game-intro.component';
 import { GamePacksPreviewComponent } from './game-packs-preview.component';
-import { type OpenGame, gameDetail } from './open-game';
 import { swipeOf } from './swipe';
 
 const guests = ['详情', '社区'];
@@ -45,6 +45,7 @@ const players = ['详情', '公会', '社区', '管理'];
     GameIntroComponent,
     GameMiningComponent,
     GamePacksPreviewComponent,
+    GuildComponent,
     GameRowComponent,
     Icon,
     PageWrapComponent,
@@ -56,7 +57,7 @@ const players = ['详情', '公会', '社区', '管理'];
   templateUrl: './game-detail.page.html',
   styleUrl: './game-detail.page.css',
 })
-export class GameDetailPage extends BLKComponent implements OpenGame {
+export class GameDetailPage extends BLKComponent {
   override pageName = 'GameDetailPage';
   /** A share link gives the game's number as text, and doesn't know whose game it is. */
   readonly params = pageParams<{ onegameId: number | string; isNotMyGame?: boolean }>();
@@ -73,13 +74,15 @@ export class GameDetailPage extends BLKComponent implements OpenGame {
   index = 0;
   /** What the player earns there is read once he looks at it. */
   isLoadedMinig = false;
+  isGuildOpened = false;
   isCommunityOpened = false;
   protected readonly FileType = FileType;
   readonly generic = JSON.stringify([{ src: genericPicture }]);
   private resumed?: Subscription;
   private readonly phone = inject(Platform);
   private readonly packs = viewChild(GamePacksPreviewComponent);
-  private readonly gameMining = viewChild(GameMiningComponent);
+  protected readonly guilds = viewChild(GuildComponent);
+  private founding?: Promise<void>;
   private touched?: Touch;
 
   get menu() {
@@ -106,12 +109,11 @@ export class GameDetailPage extends BLKComponent implements OpenGame {
     this.resumed = this.phone.resume.subscribe(() => void this.getInitData());
   }
   didEnter() {
-    gameDetail.lastEnterPage = this;
     void this.packs()?.checkGamePack();
+    void this.guilds()?.findMyGuild();
   }
   protected override onDestroy() {
     this.resumed?.unsubscribe();
-    if (gameDetail.lastEnterPage === this) gameDetail.lastEnterPage = undefined;
   }
 
   private async checkLogin() {
@@ -136,13 +138,10 @@ export class GameDetailPage extends BLKComponent implements OpenGame {
     }
     this.isLoading = false;
   }
-  updateAskAfter() {
-    void this.gameMining()?.getMyGameData();
-    void this.gameMining()?.getGuildDataInfo();
-  }
 
   selectPageMenu(index: number) {
     this.index = index;
+    this.isGuildOpened ||= this.slide === '公会';
     this.isLoadedMinig ||= this.slide === '管理';
     this.isCommunityOpened ||= this.slide === '社区';
   }
@@ -159,8 +158,18 @@ export class GameDetailPage extends BLKComponent implements OpenGame {
     void pageHelp.push('ImageFullPage', { urls: this.detailImg, activeIndex });
   }
 
+  /** One sheet, however often it is tapped; the new guild opens once the sheet has gone. */
+  creatGuild() {
+    this.founding ??= this.found().finally(() => (this.founding = undefined));
+  }
+  private async found() {
+    if (!(await pageHelp.userInfoOrToLoginPage())) return;
+    const { gameId } = this;
+    const guId = await pageHelp.modal('CreateGuildPage', { gId: gameId }, { cssClass: 'modal_page' });
+    if (guId) await pageHelp.push('GuildDetailPage', { guId, gameId, lastPageIsGame: true });
+  }
   goToHelp() {
-    void pageHelp.open('GuildHelpPage', { gameId: this.gameId });
+    void pageHelp.push('GuildHelpPage', { gameId: this.gameId });
   }
   goToEnergy() {
     void pageHelp.push('AssetRecordsPage', { gId: this.gameId });

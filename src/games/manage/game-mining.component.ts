@@ -4,6 +4,7 @@ import type { GameRecord } from '../../core/api/game';
 import type { GameUserRecord } from '../../core/api/user';
 import type { DeepReadonly } from '../../core/data/data-item';
 import { GameData } from '../../core/data/game-data';
+import { GuildData } from '../../core/data/guild-data';
 import { MyGameDetailItem, UserData } from '../../core/data/user-data';
 import { VIPData } from '../../core/data/vip-data';
 import { TokenType } from '../../core/enums/token-type';
@@ -58,6 +59,10 @@ export class GameMiningComponent extends BLKComponent {
 
   protected override onInit() {
     gameUsersChanged.addListener(this.listener, gameId => gameId === this.gId() && void this.initGameUser());
+    GuildData.inst.onGuildChanged.addListener(this.listener, () => {
+      void this.getMyGameData();
+      void this.getGuildDataInfo();
+    });
     void this.getMyGameData();
     void this.getGuildDataInfo();
     void this.initGameUser();
@@ -66,6 +71,7 @@ export class GameMiningComponent extends BLKComponent {
   }
   protected override onDestroy() {
     gameUsersChanged.delListener(this.listener);
+    GuildData.inst.onGuildChanged.delListener(this.listener);
     this.item?.onUpdatedEvent.delListener(this.listener);
   }
   /** Each panel has its own: the game may be open twice. */

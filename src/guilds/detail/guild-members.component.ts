@@ -16,7 +16,6 @@ import { pageHelp } from '../../framework/page-help';
 import { PagedList } from '../../framework/paged-list';
 import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
-import { Icon } from '../../theme/icon';
 import { type SortKey, actionsOn, appointOutcome, jobs, questions } from './posts';
 import { RowDrawer } from './row-drawer.directive';
 
@@ -26,7 +25,7 @@ let lists = 0;
 /** Who is in a guild and what each gives, the player first; behind a row lies what he may do with its member. */
 @Component({
   selector: 'guild-members',
-  imports: [CalculateQxtPipe, Icon, PagedEndComponent, RowDrawer],
+  imports: [CalculateQxtPipe, PagedEndComponent, RowDrawer],
   templateUrl: './guild-members.component.html',
   styleUrl: './guild-members.component.css',
 })

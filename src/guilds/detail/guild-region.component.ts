@@ -34,12 +34,7 @@ async function columns(): Promise<LinkedColumn[]> {
       <div class="head">
         <h2>地区：</h2>
         @if (!guild().address) {
-          <button
-            type="button"
-            class="btn small"
-            [attr.aria-busy]="saving.running"
-            (click)="dealSubmitAddressClick()"
-          >
+          <button type="button" class="btn small" [attr.aria-busy]="saving.running" (click)="dealSubmitAddressClick()">
             设置地区
           </button>
         }
@@ -48,8 +43,7 @@ async function columns(): Promise<LinkedColumn[]> {
         <p class="said">{{ nameOf(guild().address!) }}</p>
       } @else {
         <button type="button" class="field" (click)="pick()">
-          <span>{{ chosen ? nameOf(chosen) : '请选择地区' }}</span
-          ><x-icon name="down" />
+          <span>{{ chosen ? nameOf(chosen) : '请选择地区' }}</span><x-icon name="down" />
         </button>
       }
     </section>

@@ -7,7 +7,6 @@ import { TokenType } from '../../core/enums/token-type';
 import { pictureData } from '../../core/media/picture-data';
 import { failureText } from '../../core/rpc/failure';
 import { decimal, safeSub } from '../../core/util/decimals';
-import { answerOf } from '../../framework/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonAlert } from '../../framework/common-alert';
 import { Deed } from '../../framework/deed';
@@ -16,6 +15,7 @@ import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
 import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { myGuildId } from '../my-guild-id';
 import { type Logo, LogoPanelComponent, presets } from './logo-panel.component';
 
 const title = '温馨提示';
@@ -49,6 +49,10 @@ export class CreateGuildPage extends BLKComponent {
   private isUnsure = false;
   protected readonly pictureOf = ({ picture, icon }: Logo) => picture ?? pictureData.getPicture(icon);
 
+  /** As far as both are known. */
+  get isShort() {
+    return this.token_coin !== undefined && this.token_coin < (this.create_expense ?? 0);
+  }
   /** Also on the way back from buying QXS. */
   willEnter() {
     void this.InitUserQXT();
@@ -81,13 +85,13 @@ export class CreateGuildPage extends BLKComponent {
     if (!this.create_expense || this.creating.running) return;
     if (!this.guildName) return this.tell('请输入公会名称');
     const guild = {
-      ...{ id: null, level: 0, gId: this.gid, notice: undefined, manifesto: undefined } as const,
-      ...{ name: this.guildName, icon: this.logo.icon, isExamine: this.isExamine ? 0 : 1 } as const,
+      ...({ id: null, level: 0, gId: this.gid, notice: undefined, manifesto: undefined } as const),
+      ...({ name: this.guildName, icon: this.logo.icon, isExamine: this.isExamine ? 0 : 1 } as const),
     };
     const changed = () => TokenData.inst.getUserTokenInfoItem(TokenType.QXS).setModified();
     let known: number | undefined;
     const created = await this.creating.run(async () => {
-      if (this.isUnsure && (known = await this.guildThere())) return { result: { rst: { id: known } } };
+      if (this.isUnsure && (known = await myGuildId(this.gid))) return { result: { rst: { id: known } } };
       this.isUnsure = false;
       return api.guild.createGuild({ guild });
     }, changed);
@@ -97,13 +101,9 @@ export class CreateGuildPage extends BLKComponent {
     if (code === tooLittle) return this.offerRecharge();
     if (!unsure) return pageHelp.toast(`创建公会失败,${fault}`);
     this.isUnsure = true;
-    const id = await this.guildThere().catch(() => undefined);
+    const id = await myGuildId(this.gid).catch(() => undefined);
     if (id) this.end(id);
     else this.tell(this.creating.fault);
-  }
-  /** The player's guild in the game, if he has one by now. */
-  private async guildThere() {
-    return (await answerOf(api.guild.getMyGuildIdByGameIds({ gIds: [this.gid] }))).rst[0]?.guId;
   }
   private end(guildId = 0) {
     pageHelp.toast('公会创建成功', 1500);
@@ -117,7 +117,10 @@ export class CreateGuildPage extends BLKComponent {
     const disparity = safeSub(this.create_expense, this.token_coin ?? 0);
     pageHelp.alert({
       message: '账户余额不足，去充值吧',
-      buttons: ['取消', { text: '充值', handler: () => void pageHelp.push('RechargePage', { isRecharge: true, disparity }) }],
+      buttons: [
+        '取消',
+        { text: '充值', handler: () => void pageHelp.push('RechargePage', { isRecharge: true, disparity }) },
+      ],
     });
   }
 }

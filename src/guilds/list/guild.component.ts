@@ -12,6 +12,7 @@ import { pageHelp } from '../../framework/page-help';
 import { PagedList } from '../../framework/paged-list';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
 import { Icon } from '../../theme/icon';
+import { myGuildId } from '../my-guild-id';
 import { ExpectedAwards } from './expected-award';
 import { GuildCardComponent } from './guild-card.component';
 import { type GuildListRow, rowOf } from './guild-row';
@@ -120,7 +121,8 @@ export class GuildComponent extends BLKComponent {
     if (this.isShowMyGuild()) return;
     this.lookUpFailed = false;
     try {
-      const id = await this.myGuildId();
+      const isIn = await UserData.inst.getIsLogin(); // a guest has none
+      const id = isIn ? await myGuildId(Number(this.gid())) : undefined;
       const [guild] = id ? await this.read([id]) : [];
       this.myGuild = guild && rowOf(guild, this.type, true);
       if (guild) void this.awards.load([guild.gId]);
@@ -130,11 +132,6 @@ export class GuildComponent extends BLKComponent {
       this.lookUpFailed = true;
       this.hasJoin = undefined;
     }
-  }
-  private async myGuildId() {
-    if (!(await UserData.inst.getIsLogin())) return undefined; // a guest has none
-    const { rst } = await answerOf(api.guild.getMyGuildIdByGameIds({ gIds: [Number(this.gid())] }));
-    return rst[0]?.guId;
   }
   /** Shows anew what guilds say of themselves, and whether the player's application waits there. */
   private async updateGuilds(ids = this.list.rows.map(({ id }) => id)) {

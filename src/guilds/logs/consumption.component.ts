@@ -59,7 +59,7 @@ export class ConsumptionComponent extends BLKComponent {
     this.chart().setSeries(series);
   }
   /** "--": nobody knows. */
-  valueOf({ field, isAmount }: Figure): string {
+  figureOf({ field, isAmount }: Figure): string {
     const yesterday = this.logs && yesterdayOf(this.logs, DeviceData.inst.timeOfServerS() * 1000);
     const value = yesterday && (yesterday[field] ?? 0);
     return `${value ?? '--'}${isAmount ? ' QXT' : ''}`;

@@ -9,7 +9,7 @@ import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
-import { guildRules } from '../../guilds';
+import { guildRules } from '../../guilds/rules/rules';
 
 /** The rules of guilds, and what each level brings. */
 @Component({

@@ -14,7 +14,7 @@ import { pageParams } from '../../framework/pages';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
-import { auditOutcome } from '../../guilds';
+import { auditOutcome } from '../../guilds/detail/posts';
 import { Icon } from '../../theme/icon';
 
 interface Applicant extends Pick<GuildMemberInfo, 'id' | 'nickName' | 'gameLevel'> {

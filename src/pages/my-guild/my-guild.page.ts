@@ -6,7 +6,7 @@ import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
-import { GuildComponent } from '../../guilds';
+import { GuildComponent } from '../../guilds/list/guild.component';
 
 /** The player's guilds in all games, and how many more he may join. */
 @Component({

@@ -102,9 +102,7 @@ export class RewardListPage extends BLKComponent {
     const claimed = await claiming.run(() => api.guild.drawGuildAward({ id }), this.changed);
     if (claimed) award.status = !claimed.result?.rst;
     if (!claimed && !claiming.fault) return; // it runs already
-    const subTitle = claimed
-      ? `领取奖励${claimed.result?.rst ? '成功' : '失败'}`
-      : claiming.faultOf('领取奖励失败，');
+    const subTitle = claimed ? `领取奖励${claimed.result?.rst ? '成功' : '失败'}` : claiming.faultOf('领取奖励失败，');
     pageHelp.alert({ subTitle, enableBackdropDismiss: false, buttons: ['确定'] });
     if (claimed ? !claimed.result?.rst : claiming.unsure) void this.list.restart(); // it may be claimed already
   }
