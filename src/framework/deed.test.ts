@@ -41,3 +41,10 @@ it.each<[string, () => Promise<RpcResult>, string, number]>([
   expect(inForm.fault).toBe(text);
   expect(told).toHaveBeenCalledTimes(1);
 });
+
+it('says nothing that the player knows already', async () => {
+  const deed = new Deed();
+  await deed.run(async () => ({ error: { code: 3003, message: '还没有设置支付密码', isTold: true } }));
+  expect(deed.fault).toBe('还没有设置支付密码');
+  expect(told).not.toHaveBeenCalled();
+});

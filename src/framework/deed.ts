@@ -61,7 +61,7 @@ export class Deed {
     if (!error || this.unsure) changed?.();
     if (!error) return { result };
     this.fault = this.unsure ? '没有收到回复，操作可能已经完成，请核对后再试' : errorText(error);
-    if (!inForm) pageHelp.alertMsg(this.fault);
+    if (!inForm && !error.isTold) pageHelp.alertMsg(this.fault);
     return undefined;
   }
 

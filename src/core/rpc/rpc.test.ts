@@ -190,7 +190,9 @@ describe('a call that needs the pay password', () => {
   ] as const)('%s', async (_, replies, error, alert) => {
     const ui = player();
     server(...replies);
-    expect((await rpc('wallet.transferAccount', params)).error).toMatchObject(error);
+    expect((await rpc('wallet.transferAccount', params)).error).toMatchObject(
+      alert ? { ...error, isTold: true } : error,
+    );
     expect(ui.alertMsg.mock.calls).toEqual(alert === 'alertMsg' ? [['明天再试']] : []);
     expect(ui.alertNoPayPassword).toHaveBeenCalledTimes(alert === 'alertNoPayPassword' ? 1 : 0);
   });

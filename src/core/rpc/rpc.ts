@@ -8,6 +8,8 @@ import { maskedParams, maskedReply } from './masked';
 export interface RpcError {
   code: number;
   message: string;
+  /** A box has said it to the player already. */
+  isTold?: boolean;
 }
 /** What every call ends with; it never fails otherwise. */
 export interface RpcResult<R = unknown> {

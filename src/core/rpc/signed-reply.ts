@@ -32,7 +32,9 @@ export async function signedReply(
     // or the button that pays would turn for as long as the phone keeps the connection.
     reply = (await patiently(post(url, body))) as Reply;
   }
-  if (reply.error?.code === RpcErrorCode.MAX_RETRY) ui.alertMsg(reply.error.message);
-  if (reply.error?.code === RpcErrorCode.NOT_SET_AUTH) ui.alertNoPayPassword();
-  return reply;
+  const { error } = reply;
+  if (error?.code === RpcErrorCode.MAX_RETRY) ui.alertMsg(error.message);
+  else if (error?.code === RpcErrorCode.NOT_SET_AUTH) ui.alertNoPayPassword();
+  else return reply;
+  return { ...reply, error: { ...error, isTold: true } };
 }
