@@ -34,17 +34,20 @@ export class BallStage {
 
   private listen(released: (point: Point) => void) {
     const { canvas, world } = this;
+    let holding: number | undefined; // the finger that has the ball: others may tap meanwhile
     canvas.addEventListener('pointerdown', event => {
       const point = this.at(event);
       const ball = this.cast.everyEnergyBoxDatas.find(({ smallbox }) => isOnBall(smallbox, point));
       if (!ball) return;
       canvas.setPointerCapture(event.pointerId);
       world.hold(ball.smallbox, point);
+      holding = event.pointerId;
     });
-    canvas.addEventListener('pointermove', event => world.moveHand(this.at(event)));
-    canvas.addEventListener('pointercancel', () => world.letGo());
+    const ofHand = (event: PointerEvent) => event.pointerId === holding;
+    canvas.addEventListener('pointermove', event => ofHand(event) && world.moveHand(this.at(event)));
+    canvas.addEventListener('pointercancel', event => ofHand(event) && world.letGo());
     canvas.addEventListener('pointerup', event => {
-      world.letGo();
+      if (ofHand(event)) world.letGo();
       released(this.at(event));
     });
     // a finger on a ball moves the ball, beside it the page

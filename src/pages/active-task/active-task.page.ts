@@ -50,7 +50,8 @@ export class ActiveTaskPage extends BLKComponent {
 
   /** The pool's rest, which others' gifts make smaller. */
   get awardBalance(): number | undefined {
-    return safeSub(this.gift?.awardTotal, this.gift?.awarded) || undefined;
+    const rest = safeSub(this.gift?.awardTotal, this.gift?.awarded);
+    return Number.isNaN(rest) ? undefined : rest;
   }
   /** Later failures leave the last figures and don't disturb. */
   async get1888Balance(isEntry = false) {

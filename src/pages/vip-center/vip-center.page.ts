@@ -2,6 +2,7 @@ import { Component } from '@angular/core';
 import { api } from '../../core/api';
 import type { UserInfoRecord } from '../../core/api/user';
 import { CommonData } from '../../core/data/common-data';
+import type { DeepReadonly } from '../../core/data/data-item';
 import { TokenData } from '../../core/data/token-data';
 import { UserData } from '../../core/data/user-data';
 import { VIPData } from '../../core/data/vip-data';
@@ -39,7 +40,9 @@ export class VipCenterPage extends BLKComponent {
   userIcon = '';
   failure = '';
   vip_level = 0;
-  vipPrivileges: { url: string; name: string; des: string }[] = [];
+  vipPrivileges: { url: string; name: string; type: number }[] = [];
+  /** What each kind of privilege means. */
+  VIPPermission?: DeepReadonly<Record<string, { des: string }>>;
   /** The chosen level's own; without it there is nothing to buy. */
   price?: LevelPrice;
   priceFailure = '';
@@ -51,6 +54,7 @@ export class VipCenterPage extends BLKComponent {
   protected override onInit() {
     UserData.inst.userInfo.onUpdatedEvent.addListener(this.listener, user => this.onUser(user));
     void this.initAll();
+    CommonData.inst.commonConfig.getData().then(config => (this.VIPPermission = config?.vipPermiss), console.error);
   }
   protected override onDestroy() {
     UserData.inst.userInfo.onUpdatedEvent.delListener(this.listener);
@@ -82,7 +86,7 @@ export class VipCenterPage extends BLKComponent {
       this.levels = levels;
       this.showUser(user);
       const own = this.vip_now_level;
-      await this.clickVIPBtn(this.params?.justShow ? own : suggestedLevel(levels, own, balanceOf));
+      this.clickVIPBtn(this.params?.justShow ? own : suggestedLevel(levels, own, balanceOf));
     } catch (error) {
       console.error(error);
       this.failure = failureText(error);
@@ -97,21 +101,18 @@ export class VipCenterPage extends BLKComponent {
     if (!user || !this.user) return;
     const before = this.vip_now_level;
     this.showUser(user);
-    if (this.vip_now_level !== before) void this.clickVIPBtn(this.vip_now_level);
+    if (this.vip_now_level !== before) this.clickVIPBtn(this.vip_now_level);
   }
 
-  async clickVIPBtn(level: number) {
+  clickVIPBtn(level: number) {
     this.vip_level = level;
-    this.vipPrivileges = [];
     this.setTimeout(() => this.showTab(), 0);
     void this.loadPrice();
     const permissions = this.levels.find(record => record.level === level)?.vipPermission ?? [];
-    const config = await CommonData.inst.commonConfig.getData().catch(() => null); // names do without descriptions
-    if (level !== this.vip_level) return;
     this.vipPrivileges = permissions.map(({ type, bz, iconImg }) => ({
       url: pictureData.getPicture(iconImg),
       name: bz,
-      des: config?.vipPermiss?.[type]?.des ?? '',
+      type,
     }));
   }
   async loadPrice() {

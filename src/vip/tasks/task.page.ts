@@ -50,7 +50,15 @@ export class TaskPage extends BLKComponent {
   private readonly scroll = viewChild(PagedScrollComponent);
 
   protected override onInit() {
-    void this.list.more();
+    void this.load();
+  }
+  /** Back from the sign-in page, or from one that could change what failed before. */
+  willEnter() {
+    if (this.list.failure) void this.list.restart();
+  }
+  private async load() {
+    await pageHelp.userInfoOrToLoginPage().catch(() => null); // the list says what fails
+    await this.list.more();
   }
   changeTaskType(index: number) {
     this.index = index;
