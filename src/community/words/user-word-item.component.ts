@@ -15,7 +15,14 @@ import { switchDislike, switchLike } from './opinions';
   imports: [AuthorLineComponent, Icon, ImageSliderComponent],
   host: { class: 'post', '(click)': 'clickHandler().call(this, $event)' },
   templateUrl: './user-word-item.component.html',
-  styles: ':host { display: block }',
+  styles: `
+    :host {
+      display: block;
+    }
+    .mini {
+      margin-left: var(--s2);
+    }
+  `,
 })
 export class UserWordItemComponent extends BLKComponent {
   override pageName = 'UserWordItemComponent';
