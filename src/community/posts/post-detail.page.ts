@@ -2,6 +2,7 @@ import { Component } from '@angular/core';
 import { api } from '../../core/api';
 import type { CommentRecord, PostRecord } from '../../core/api/community';
 import { CommentHostType } from '../../core/enums/community';
+import { mediaData } from '../../core/media/media-data';
 import { failureText } from '../../core/rpc/failure';
 import { answerOf } from '../../framework/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
@@ -13,7 +14,10 @@ import { ImageSliderComponent } from '../../framework/widgets/images/image-slide
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
 import { StateComponent } from '../../framework/widgets/state.component';
+import { type ShareIntoData, ShareBoxComponent } from '../../invite';
+import { Icon } from '../../theme/icon';
 import { AuthorLineComponent } from '../words/author-line.component';
+import { folded } from '../words/folded';
 import { pageOfIds, sliceOf } from '../words/word-page';
 import { withOwn, writtenOf } from '../words/written';
 import { CommentItemComponent } from './comment-item.component';
@@ -25,9 +29,11 @@ import { CommentItemComponent } from './comment-item.component';
     AuthorLineComponent,
     BlkHeaderComponent,
     CommentItemComponent,
+    Icon,
     ImageSliderComponent,
     PageWrapComponent,
     PagedEndComponent,
+    ShareBoxComponent,
     StateComponent,
   ],
   templateUrl: './post-detail.page.html',
@@ -37,6 +43,8 @@ export class PostDetailPage extends BLKComponent {
   /** The card's own record, or from a share link the post's id. */
   readonly params = pageParams<{ post?: PostRecord; shareInto?: { id: number | string } } | undefined>();
   post = this.params?.post;
+  share?: ShareIntoData;
+  sharing = false;
   isLoading = false;
   failure = '';
   numberOfComment?: number;
@@ -75,6 +83,13 @@ export class PostDetailPage extends BLKComponent {
     if (hostId === this.post.id) this.comments.rows = withOwn(this.comments.rows, item);
   }
 
+  /** The link opens this post on the friend's phone. */
+  toShare({ id, title, content, images }: PostRecord) {
+    const img = images?.length ? mediaData.imageUrl(images[0]) : undefined;
+    const payload = { shareInto: { id } };
+    this.share = { name: 'post-detail', payload, title, message: folded(content, 60), img };
+    this.sharing = true;
+  }
   toCommentPage() {
     void pageHelp.push('CommentEditPage', { hostType: CommentHostType.post, hostId: this.post!.id });
   }

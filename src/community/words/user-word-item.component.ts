@@ -15,14 +15,7 @@ import { switchDislike, switchLike } from './opinions';
   imports: [AuthorLineComponent, Icon, ImageSliderComponent],
   host: { class: 'post', '(click)': 'clickHandler().call(this, $event)' },
   templateUrl: './user-word-item.component.html',
-  styles: `
-    :host {
-      display: block;
-    }
-    .mini {
-      margin-left: var(--s2);
-    }
-  `,
+  styles: ':host { display: block }',
 })
 export class UserWordItemComponent extends BLKComponent {
   override pageName = 'UserWordItemComponent';
