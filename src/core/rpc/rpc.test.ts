@@ -98,6 +98,15 @@ describe('a call', () => {
     expect(result).toBeUndefined();
   });
 
+  it('waits a minute for an answer', async () => {
+    vi.useFakeTimers();
+    vi.stubGlobal('fetch', () => new Promise(() => undefined));
+    const call = rpc('energy.setOneEnergy');
+    await vi.advanceTimersByTimeAsync(60_000);
+    const { error } = await call;
+    expect(error && isLost(error)).toBe(true);
+  });
+
   it('ends what can’t be sent as an error, too', async () => {
     const endless: Record<string, unknown> = {};
     endless['self'] = endless;

@@ -28,8 +28,7 @@ export async function signedReply(
       return { failure: { code: RpcErrorCode.SYSTEM, message: reason } };
     }
     body.signature = { authType, digest: signParams(body.params, password, authType) };
-    // A lost one fails like any other call: it may have been carried out. So does one that isn't answered within a minute,
-    // or the button that pays would turn for as long as the phone keeps the connection.
+    // A lost one fails like any other call: it may have been carried out.
     reply = (await patiently(post(url, body))) as Reply;
   }
   const { error } = reply;
