@@ -1,9 +1,9 @@
 import { Component } from '@angular/core';
-import { api } from '../../core/api';
 import type { UserInfoRecord } from '../../core/api/user';
 import { CommonData } from '../../core/data/common-data';
 import type { DeepReadonly } from '../../core/data/data-item';
 import { TokenData } from '../../core/data/token-data';
+import { TokenType } from '../../core/enums/token-type';
 import { UserData } from '../../core/data/user-data';
 import { VIPData } from '../../core/data/vip-data';
 import { faceUrl, pictureData } from '../../core/media/picture-data';
@@ -11,12 +11,12 @@ import { failureText } from '../../core/rpc/failure';
 import { safeSub } from '../../core/util/decimals';
 import { help } from '../../core/util/help';
 import { BLKComponent } from '../../framework/blk-component';
-import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
+import { ModalPage, ShoppingType } from '../../wallet';
 import { LevelPrice, Levels, priceOf, suggestedLevel } from '../../vip/levels/prices';
 
 let opened = 0;
@@ -46,7 +46,6 @@ export class VipCenterPage extends BLKComponent {
   /** The chosen level's own; without it there is nothing to buy. */
   price?: LevelPrice;
   priceFailure = '';
-  readonly buying = new Deed();
   private levels: Levels = [];
   /** A newer VIP centre may lie over this one. */
   private readonly listener = `vipCenter.userinfo ${++opened}`;
@@ -136,26 +135,21 @@ export class VipCenterPage extends BLKComponent {
     this.host.querySelector('[aria-selected=true]')?.scrollIntoView({ inline: 'nearest', block: 'nearest' });
   }
 
+  /** The sheet asks for the price that stands here. */
   clickBuyVIP() {
-    const { price, vip_level: level } = this;
-    if (!price || this.buying.running) return;
-    const name = VIPData.inst.nameForLevel(level);
-    pageHelp.modalPayConfirm({
-      title: `${name}购买`,
-      costValue: price.price,
-      tokenType: price.type,
-      buttonText: '确认支付',
+    const { price: shown, vip_level } = this;
+    if (!shown) return;
+    const { price, full, type } = shown;
+    const saved = this.saved(shown);
+    void ModalPage.inst.openModal({
+      shopping_title: `${VIPData.inst.nameForLevel(vip_level)}购买`,
+      shopping_type: ShoppingType.VipLevel,
+      vip_level,
+      money: saved > 0 ? full : price,
+      discount: saved > 0 ? [{ term: '升级会员,节省', count: saved }] : [],
+      payTokenType: TokenType[type] as keyof typeof TokenType,
       sourceFrom: 'upgradeVIP',
-      callback: () => this.buy(level),
     });
-  }
-  private async buy(level: number) {
-    const changed = () => {
-      UserData.inst.userInfo.setModified();
-      void TokenData.inst.setAllUserTokenModified();
-    };
-    if (await this.buying.run(() => api.vipSystem.buyVip({ level }), changed))
-      pageHelp.toast(`恭喜您成为${VIPData.inst.nameForLevel(level)}`);
   }
 
   toDescription() {
