@@ -81,7 +81,7 @@ export class GuildRegionComponent extends BLKComponent {
     if (!address) return;
     pageHelp.alert({
       title: '确认设置公会地区?',
-      subTitle: `${this.nameOf(address)}，一但设置将不可修改公会地区`,
+      subTitle: `${this.nameOf(address)}，一旦设置将不可修改公会地区`,
       buttons: [{ text: '确定', handler: () => void this.setAddress(address) }, '再想想'],
     });
   }

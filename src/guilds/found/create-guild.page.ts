@@ -11,7 +11,7 @@ import { BLKComponent } from '../../framework/blk-component';
 import { CommonAlert } from '../../framework/common-alert';
 import { Deed } from '../../framework/deed';
 import { modalAnswer } from '../../framework/nav-stack';
-import { pageHelp } from '../../framework/page-help';
+import { markup, pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
 import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
@@ -116,10 +116,10 @@ export class CreateGuildPage extends BLKComponent {
   private offerRecharge() {
     const disparity = safeSub(this.create_expense, this.token_coin ?? 0);
     pageHelp.alert({
-      message: '账户余额不足，去充值吧',
+      message: markup`账户余额不足<p>去charge吧</p>`,
       buttons: [
         '取消',
-        { text: '充值', handler: () => void pageHelp.push('RechargePage', { isRecharge: true, disparity }) },
+        { text: 'charge', handler: () => void pageHelp.push('RechargePage', { isRecharge: true, disparity }) },
       ],
     });
   }

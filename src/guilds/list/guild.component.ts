@@ -81,6 +81,7 @@ export class GuildComponent extends BLKComponent {
   private async myIds(pageNo: number, pageSize: number) {
     const { guIds = [], length } = await answerOf(api.guild.getMyGuildIdList({ pageNo, pageSize }));
     this.myGuildCount = length ?? guIds.length;
+    UserData.inst.guildProLists = null; // one of them may have taken him in meanwhile
     return guIds;
   }
   private async idsOfWeek(pageNo: number, pageSize: number) {
@@ -104,6 +105,7 @@ export class GuildComponent extends BLKComponent {
       what === 'changed' ? void this.updateGuilds([guildId]) : void this.initList(),
     );
     void this.initList();
+    this.setInterval(() => void (this.waiting.size && this.findMyGuild()), 20_000);
   }
   protected override onDestroy() {
     GuildData.inst.onGuildChanged.delListener(this.listener);
@@ -126,7 +128,9 @@ export class GuildComponent extends BLKComponent {
       const [guild] = id ? await this.read([id]) : [];
       this.myGuild = guild && rowOf(guild, this.type, true);
       if (guild) void this.awards.load([guild.gId]);
+      const isNew = !!id && this.hasJoin === false;
       this.hasJoin = !!id;
+      if (isNew) GuildData.inst.guildChanged(id, 'joined');
     } catch (error) {
       console.error('own guild:', error);
       this.lookUpFailed = true;

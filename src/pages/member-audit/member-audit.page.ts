@@ -40,6 +40,11 @@ const isOpen = ({ passed, refused, gone }: Applicant) => !passed && !refused && 
     .asks {
       --cols: auto minmax(0, 1fr) auto minmax(116px, auto);
     }
+    .asks .end {
+      display: flex;
+      justify-content: flex-end;
+      gap: var(--s1);
+    }
     .asks .btn {
       min-width: calc(52px * var(--zoom));
     }
