@@ -1,6 +1,5 @@
 import type { GoodsItem, GoodsOrder } from '../../src/core/api/goods-records';
 import { GoodsC2CSubType, GoodsOrderState as State, TransferEventCode } from '../../src/core/enums';
-import { formatDateMS } from '../../src/core/util/format-date';
 import { safeMul } from '../../src/core/util/decimals';
 import type { Clock } from '../clock';
 import type { Wallets } from '../platform/wallets';
@@ -15,6 +14,8 @@ export interface Deal extends GoodsOrder {
 export type Parties = Pick<Deal, 'buyerId' | 'supplierId'>;
 export type Delivery = Pick<GoodsOrder, 'contact' | 'receivingInfo'>;
 const hourMS = 3_600_000;
+/** The time in the cities, as orders are numbered. */
+const stamp = (ms: number) => new Date(ms + 8 * hourMS).toISOString().replace(/\D/g, '').slice(0, 14);
 /** Where an order goes by itself, after so many hours. */
 const deadlines: Partial<Record<State, [hours: number, next: State]>> = {
   [State.place]: [24, State.cancel],
@@ -47,7 +48,7 @@ export class Orders {
     const { price, priceType, id: goodsId } = goods;
     const order: Deal = {
       ...{ id, goodsId, price, priceType, ...parties, ...to, stage: 0, state: State.place, createTimeMS: nowMS },
-      ...{ orderId: `${formatDateMS(nowMS, 'yyyyMMddhhmmss')}${id}`, goodsSnapshot: JSON.stringify(goods) },
+      ...{ orderId: `${stamp(nowMS)}${id}`, goodsSnapshot: JSON.stringify(goods) },
     };
     this.all.unshift(order);
     this.moveTo(order, State.place);

@@ -16,6 +16,7 @@ import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
+import { ShareBoxComponent, type ShareIntoData } from '../../invite';
 import { Icon } from '../../theme/icon';
 import { DeliveryChoice } from '../addresses/delivery-choice';
 import { DeliveryRowComponent } from '../addresses/delivery-row.component';
@@ -26,7 +27,7 @@ import { changeOf, currentGoods } from './current-goods';
 /** One article: to buy one of it, or to sell one to who is looking for it. */
 @Component({
   selector: 'goods-detail',
-  imports: [DeliveryRowComponent, Icon, PageWrapComponent, StateComponent, TradeNotesComponent],
+  imports: [DeliveryRowComponent, Icon, PageWrapComponent, ShareBoxComponent, StateComponent, TradeNotesComponent],
   templateUrl: './goods-detail.page.html',
   styleUrl: './goods-detail.page.css',
 })
@@ -41,6 +42,8 @@ export class GoodsDetailPage extends BLKComponent {
   readonly trading = new Deed({ name: 'tradeGoods', inForm: true });
   /** What comes before the player is asked is under way. */
   checking = false;
+  showShareBox = false;
+  shareData?: ShareIntoData;
   protected readonly imageUrl = imageUrl;
   protected readonly publisherOf = publisherOf;
 
@@ -189,6 +192,12 @@ export class GoodsDetailPage extends BLKComponent {
     Object.assign(this.item!, now);
   }
 
+  toshare() {
+    const { id: itemId, name: title } = this.item!;
+    const message = 'C2C商城让交易更简单更方便，点击查看商品详情！';
+    this.shareData = { name: 'goods-detail', payload: { itemId }, title, message, noInvite: true };
+    this.showShareBox = true;
+  }
   async toMineAddress() {
     const user = await CommonLoading.inst.showLoading('toAddress', () => pageHelp.userInfoOrToLoginPage());
     if (user) void pageHelp.push('GoodsAddressList', { type: this.item?.type });
