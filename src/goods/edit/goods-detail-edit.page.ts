@@ -52,6 +52,8 @@ export class GoodsDetailEditPage extends BLKComponent {
   qxtaBalance = '--';
   /** Saving, and putting on and off sale. */
   readonly changing = new Deed({ name: 'saveGoods', inForm: true });
+  /** For its fields: the form of new goods may lie under this one. */
+  protected readonly id = `goods${++created}-`;
   protected readonly imageUrl = imageUrl;
   protected readonly nameOfKind = nameOfKind;
   protected readonly noKindImg = noKindImg;
@@ -170,3 +172,4 @@ export class GoodsDetailEditPage extends BLKComponent {
     if (done || this.changing.unsure) await this.updateGood(id!).catch(console.error);
   }
 }
+let created = 0;

@@ -1,0 +1,153 @@
+import type { Page } from 'playwright-core';
+import { expect, it } from 'vitest';
+import { TokenType } from '../src/core/enums';
+import { companiesOf } from './companies';
+import { type Phone, usePhones } from './phone';
+import { pay } from './sign-in';
+
+const openPhone = usePhones();
+
+/** The market lies behind an icon of the mining tab. */
+async function toMarket(phone: Phone) {
+  const { page } = phone;
+  const { arrived, tapBuilding } = companiesOf(phone);
+  await arrived();
+  await tapBuilding('启明星港');
+  await page.locator('.footer_tabs').getByText('挖矿').tap();
+  await page.getByRole('button', { name: '星港商城' }).tap();
+  await page.locator('goods-list goods-item').first().waitFor();
+}
+const fill = (page: Page, fields: Record<string, string>) =>
+  Object.entries(fields).reduce(
+    (last, [label, text]) => last.then(() => page.getByLabel(label).last().fill(text)),
+    Promise.resolve(),
+  );
+const back = (page: Page, selector: string) => page.locator(selector).getByRole('button', { name: '返回' }).tap();
+async function choose(page: Page, entry: string) {
+  await page.getByRole('button', { name: '菜单' }).tap();
+  await page.getByRole('button', { name: entry }).tap();
+}
+/** What happens in the world meanwhile, for whoever opens the orders then. */
+const order = (page: Page, text: string) => page.locator('goods-order-item', { hasText: text }).first();
+
+it('buys a card once, whatever the fingers do: address, contact, code and receipt', async () => {
+  const phone = await openPhone();
+  const { page, sandbox, signIn, errors } = phone;
+  const { button, ok } = companiesOf(phone);
+  const { accounts, clock, wallets } = sandbox.world;
+  const [me] = accounts.all;
+  await signIn(me.phone);
+  await toMarket(phone);
+  await page.getByLabel('商品名称').fill('50元电话');
+  await page.getByLabel('商品名称').press('Enter');
+  await page.locator('goods-list').getByText('100元电话充值卡').first().waitFor({ state: 'detached' });
+  await page.locator('goods-item', { hasText: '秦越' }).first().tap();
+  await page.getByText('购买商品后，才可以查看卖家联系方式').waitFor();
+  await page.getByRole('button', { name: '收货信息' }).tap();
+  await button('新建收货地址').tap();
+  await fill(page, { 收货人: '沈知意', 手机号码: me.phone, 收货信息: '通信账户 8806' });
+  await button('添加收货信息').dblclick();
+  await page.locator('.place').getByText('通信账户 8806').waitFor();
+  expect(await page.locator('.place').count()).toBe(1);
+  await back(page, 'goods-address-list');
+  await page.getByText('送至').waitFor();
+
+  const before = wallets.balance(me.id, TokenType.QXT);
+  await page.locator('goods-detail .foot .btn').dblclick();
+  await page.getByText('请确认收货信息').waitFor();
+  await ok();
+  await button('确认购买').dblclick();
+  await pay(page, me.payPassword!);
+  await page.getByText('购买成功').waitFor();
+  await button('留在本页').tap();
+  await page.getByText('微信 xg1009').waitFor();
+  expect(wallets.balance(me.id, TokenType.QXT)).toBe(before - 61);
+
+  clock.pass(20_000); // the seller ships
+  await back(page, 'goods-detail');
+  await choose(page, '待处理订单');
+  const mine = order(page, '通信账户 8806');
+  await mine.getByText(/卡号 \d+ 密码 \d+/).waitFor();
+  expect(await mine.getByText(/卡号 \d+/).evaluate(code => getComputedStyle(code).userSelect)).toBe('text');
+  await mine.getByRole('button', { name: '确认收货' }).tap();
+  await ok();
+  await page.getByText('更新订单信息成功').waitFor();
+  await ok();
+  await mine.waitFor({ state: 'detached' });
+  await back(page, 'goods-order-deal');
+  await choose(page, '已完成订单');
+  await order(page, '通信账户 8806').getByText('已收货').waitFor();
+  expect(errors).toEqual([]);
+}, 180_000);
+
+it('sells to a resident, and pays for a request exactly what it asks for', async () => {
+  const phone = await openPhone();
+  const { page, sandbox, signIn, errors } = phone;
+  const { button, ok } = companiesOf(phone);
+  const { accounts, clock, market, vip, wallets } = sandbox.world;
+  const [me] = accounts.all;
+  const held = () => wallets.balance(me.id, TokenType.QXT);
+  vip.buy(me.id, 2, me); // requests are for gold members
+  const address = '{"v":"通信账户 8806"}';
+  market.addresses.save(me.id, { name: me.nickName, phone: me.phone, address });
+  await signIn(me.phone);
+  await toMarket(phone);
+
+  await button('发布商品').tap();
+  await button('请选择您发布商品类型').tap();
+  await button('20元电话充值卡').tap();
+  await fill(page, { 商品详情: '微信 zhiyi', 单价: '40', 库存: '1' });
+  await button('添加商品').dblclick();
+  await page.getByText('保存成功').waitFor();
+  await ok();
+  await page.locator('goods-list-mine goods-item', { hasText: '20元电话充值卡' }).tap();
+  await button('上架').tap();
+  await ok();
+  await button('下架').waitFor();
+  expect(market.goods.filter(({ supplierId, price }) => supplierId === me.id && price === 40)).toHaveLength(1);
+  clock.pass(30_000); // a resident buys it
+  for (const page_ of ['goods-detail-edit', 'goods-list-mine']) await back(page, page_);
+  await back(page, 'goods-detail-edit');
+  await choose(page, '待处理订单');
+  await button('我的卖出').tap();
+  await order(page, '20元电话充值卡').getByRole('button', { name: '确认发货' }).tap();
+  await page.getByLabel('发货/退款信息').fill('卡号 1234 密码 5678');
+  const before = held();
+  await page.getByRole('dialog').getByRole('button', { name: '确定' }).dblclick();
+  await page.getByText('更新订单信息成功').waitFor();
+  await ok();
+  clock.pass(30_000); // he confirms
+  await back(page, 'goods-order-deal');
+  await expect.poll(held).toBeCloseTo(before + 38.8, 6);
+
+  await button('C2C求购').tap();
+  await button('发布求购信息').tap();
+  await button('请选择您发布商品类型').tap();
+  await button('求购10元点券').tap();
+  await fill(page, { 商品详情: '微信 zhiyi', 单价: '2.5', 求购量: '4' });
+  await button('添加商品').tap();
+  await page.getByText('支付预付款10QXT').waitFor();
+  await ok();
+  await page.getByText('保存成功').waitFor();
+  expect(held()).toBeCloseTo(before + 28.8, 6);
+  await ok();
+  await page.locator('goods-list-mine goods-item', { hasText: '求购10元点券' }).tap();
+  await page.getByLabel('求购量').last().fill('1');
+  await button('保存信息').tap();
+  await page.getByText('退还预付款7.5QXT').waitFor();
+  await ok();
+  await page.getByText('保存商品信息成功').waitFor();
+  await ok();
+  expect(held()).toBeCloseTo(before + 36.3, 6);
+  await button('上架').tap();
+  await ok();
+  await button('下架').waitFor();
+  clock.pass(60_000); // a resident sells and ships
+  await button('关闭').last().tap();
+  await page.getByRole('button', { name: '星港商城' }).tap();
+  await choose(page, '待处理订单');
+  await order(page, '求购10元点券')
+    .getByText(/卡号 \d+/)
+    .waitFor();
+  expect(errors).toEqual([]);
+}, 240_000);
