@@ -1,4 +1,5 @@
 import { accountPages } from '../account/pages';
+import { areaPages } from '../areas/pages';
 import { bankPages } from '../citygame/bank/pages';
 import { companyPages } from '../citygame/company/pages';
 import { cityHomePages } from '../citygame/home/pages';
@@ -19,6 +20,7 @@ import { tabsPages } from './tabs/pages';
 /** Every page of the app, by feature. */
 export const pages = {
   ...accountPages,
+  ...areaPages,
   ...bankPages,
   ...cityHomePages,
   ...companyPages,

@@ -24,7 +24,7 @@ export type Figure = 'dayMineValue' | 'dayProfitValue' | 'dayCostValue';
 
 /** One city's book: who lives there now, and a record of every finished day. */
 export class AreaDays {
-  users: number;
+  private people: number;
   private nextDay: number;
   private readonly logs: AreaLog[] = [];
 
@@ -32,7 +32,7 @@ export class AreaDays {
     private readonly code: string,
     private readonly clock: Clock,
   ) {
-    this.users = settlers(code);
+    this.people = settlers(code);
     this.nextDay = dayOf(clock.nowMS) - daysBefore;
   }
 
@@ -41,25 +41,28 @@ export class AreaDays {
     for (const today = dayOf(this.clock.nowMS); this.nextDay < today; this.nextDay++) this.write(this.nextDay);
     return this.logs;
   }
+  get users(): number {
+    void this.all; // grows with the days
+    return this.people;
+  }
   total(figure: Figure): number {
     return this.all.reduce((sum, log) => safeAdd(sum, log[figure]), 0);
   }
   /** Somebody moves in, or away. */
   move(by: 1 | -1) {
-    void this.all; // the days before belong to those who lived here then
-    this.users += by;
+    this.people = this.users + by;
   }
 
   private write(day: number) {
     const luck = (what: string) => dice(`${this.code} ${day} ${what}`);
-    this.users += Math.round(this.users * 0.012 * (luck('people') - 0.2));
-    const mine = this.users * (0.1 + 0.06 * luck('mine'));
+    this.people += Math.round(this.people * 0.012 * (luck('people') - 0.2));
+    const mine = this.people * (0.1 + 0.06 * luck('mine'));
     this.logs.unshift({
       createTimeMS: startOfDay(day + 1) + 600_000,
       dayMineValue: round(mine),
       dayProfitValue: round(mine * (0.05 + 0.03 * luck('profit'))),
       dayCostValue: round(mine * (0.4 + 0.4 * luck('cost'))),
-      userNumber: this.users,
+      userNumber: this.people,
     });
   }
 }

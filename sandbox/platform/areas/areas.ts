@@ -57,7 +57,11 @@ export class Areas {
     this.byCode = new Map(this.all.map(city => [city.code, city]));
     this.pits = new MinePits(clock, [...this.byCode.keys()], firstPlayer.id);
     Object.assign(this.city(herCity), { lordId: firstPlayer.id, desc: '绍兴欢迎你：先喝茶，再下矿。' });
-    Object.assign(this.city(herNeighbour), { lordId: residents[0].id, deputyLordId: firstPlayer.id });
+    Object.assign(this.city(herNeighbour), {
+      lordId: residents[0].id,
+      deputyLordId: firstPlayer.id,
+      desc: '西湖边上的老城，日产稳定。周五晚上八点在交易中心放出三口新井，先到先得。',
+    });
     firstPlayer.address ??= herCity;
   }
 

@@ -5,23 +5,29 @@ import { CanvasRenderer } from 'echarts/renderers';
 
 use([LineChart, GridComponent, TooltipComponent, LegendComponent, DataZoomComponent, CanvasRenderer]);
 
-/** A chart on a page element: drawn once the element has a size, and again when that changes. */
+type Option = EChartsCoreOption | (() => EChartsCoreOption);
+const made = (option: Option) => (typeof option === 'function' ? option() : option);
+
+/**
+ * A chart on a page element: drawn once the element has a size, and again when that changes. An option that takes colours
+ * from the page is given as a function, since an element that isn't on the page yet has none.
+ */
 export class Chart {
   private chart?: EChartsType;
-  private option: EChartsCoreOption = {};
+  private option: Option = {};
   private readonly size = new ResizeObserver(([entry]) => {
     if (!entry.contentRect.width || !entry.contentRect.height) return;
     if (this.chart) return this.chart.resize();
     this.chart = init(this.element);
-    this.chart.setOption(this.option);
+    this.chart.setOption(made(this.option));
   });
 
   constructor(private readonly element: HTMLElement) {
     this.size.observe(element);
   }
-  setOption(option: EChartsCoreOption) {
+  setOption(option: Option) {
     this.option = option;
-    this.chart?.setOption(option, { replaceMerge: ['series'] });
+    this.chart?.setOption(made(option), { replaceMerge: ['series'] });
   }
   dispose() {
     this.size.disconnect();

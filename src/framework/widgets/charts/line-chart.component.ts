@@ -68,12 +68,15 @@ export class LineChartComponent extends BLKComponent {
   }
 
   private apply() {
+    this.chart?.setOption(() => this.option());
+  }
+  private option() {
     const css = getComputedStyle(this.line().nativeElement);
     const [first, second, text, hair] = ['--accent', '--gold-lo', '--text-2', '--hair'].map(name =>
       css.getPropertyValue(name).trim(),
     );
     const last = this.labels.length - 1;
-    this.chart?.setOption({
+    return {
       textStyle: { fontFamily: css.fontFamily },
       color: [first, second],
       tooltip: { trigger: 'axis', axisPointer: { type: 'cross' } },
@@ -88,6 +91,6 @@ export class LineChartComponent extends BLKComponent {
       series: this.series.map(series => ({ ...series, type: 'line', smooth: this.smooth(), showSymbol: false })),
       dataZoom: [{ height: 24, bottom: 12, startValue: Math.max(0, last + 1 - this.latest()), endValue: last }],
       ...(this.legend && { legend: this.legend }),
-    });
+    };
   }
 }

@@ -1,0 +1,77 @@
+import { Component, input, output } from '@angular/core';
+import { api } from '../../core/api';
+import { Deed } from '../../framework/deed';
+import { pageHelp } from '../../framework/page-help';
+import { Icon } from '../../theme/icon';
+
+/** The lord's words to the city. The lord may change them here. */
+@Component({
+  selector: 'city-notice',
+  imports: [Icon],
+  template: `
+    <div class="head">
+      <h2>{{ heading() }}</h2>
+      @if (descEditing) {
+        <button
+          type="button"
+          class="mini"
+          aria-label="保存"
+          [attr.aria-busy]="saving.running"
+          (click)="dealDescSetClick()"
+        >
+          <x-icon name="check" />
+        </button>
+      } @else if (editable()) {
+        <button type="button" class="mini" aria-label="编辑" (click)="edit()"><x-icon name="edit" /></button>
+      }
+    </div>
+    @if (descEditing) {
+      <div class="field">
+        <textarea
+          rows="5"
+          maxlength="500"
+          [attr.aria-label]="heading()"
+          [value]="draft"
+          (input)="draft = $any($event.target).value"
+        ></textarea>
+      </div>
+    } @else {
+      <p class="said">{{ desc() || '城主还没有留言。' }}</p>
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+    .field {
+      padding: 0;
+    }
+    textarea {
+      padding: var(--s2) var(--s3);
+      line-height: 1.5;
+      resize: none;
+    }
+  `,
+})
+export class CityNoticeComponent {
+  readonly code = input.required<string>();
+  readonly desc = input<string>();
+  readonly heading = input.required<string>();
+  readonly editable = input(false);
+  readonly saved = output();
+  readonly saving = new Deed();
+  descEditing = false;
+  draft = '';
+
+  edit() {
+    this.draft = this.desc() ?? '';
+    this.descEditing = true;
+  }
+  async dealDescSetClick() {
+    const area = { code: this.code(), desc: this.draft };
+    if (!(await this.saving.run(() => api.area.setAreaInfo({ area })))) return;
+    this.descEditing = false;
+    this.saved.emit();
+    pageHelp.toast('城市介绍修改成功');
+  }
+}
