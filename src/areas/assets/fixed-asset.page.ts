@@ -3,7 +3,6 @@ import { api } from '../../core/api';
 import type { AreaInfo } from '../../core/api/area';
 import type { UserInfoRecord } from '../../core/api/user';
 import { areaData } from '../../core/data/area-data';
-import { UserData } from '../../core/data/user-data';
 import { mediaData } from '../../core/media/media-data';
 import { failureText } from '../../core/rpc/failure';
 import { answerOf } from '../../framework/answer-of';
