@@ -66,6 +66,8 @@ export class SettingPage extends BLKComponent {
     const back = () => document.visibilityState === 'visible' && this.accounts.check();
     this.returning = this.platform.resume.subscribe(back);
     this.addEventListener('visibilitychange', back); // a browser's word for it
+    // his WeChat may be on another phone, and he never leaves
+    this.setInterval(() => this.official().sending && void this.accounts.judegeBoundWeixin(), 5000);
     this.accounts.check();
     this.initAll().catch(console.error);
   }

@@ -38,6 +38,9 @@ import { Icon } from '../../theme/icon';
     }
   `,
   styles: `
+    .body {
+      gap: var(--s3);
+    }
     .copy {
       display: grid;
       justify-items: center;
@@ -61,11 +64,13 @@ export class WechatCodeComponent {
   readonly closed = output();
   readonly asking = new Deed({ inForm: true });
   bindCodeVal = '';
+  /** The player has a code, and may be sending it. */
+  sending = false;
 
   async open() {
     const answer = await this.asking.run(() => api.user.getWeixinBindCode(null));
     this.bindCodeVal = answer?.result?.code ?? '';
-    if (this.bindCodeVal) return;
+    if (this.bindCodeVal) return void (this.sending = true);
     const message = this.asking.fault || (answer && '没有收到验证码，请稍后重试');
     if (message) pageHelp.alert({ title: '获取微信验证码失败', message, buttons: ['确认'] });
   }
