@@ -53,7 +53,7 @@ it('reads a message, finds its gift in the wallet, and tells the platform who on
   await page.locator('page-region').getByText('确认').tap();
   await page.locator('page-region').waitFor({ state: 'detached' });
   const said = await page.locator('page-user-info .entry', { hasText: /生日|地区/ }).allTextContents();
-  await button('确认', { exact: true }).dblclick();
+  await button(/^确认$/).dblclick();
   await page.getByText('修改信息成功').waitFor();
   await button('确定').tap();
   await page.locator('page-user-info').waitFor({ state: 'detached' });

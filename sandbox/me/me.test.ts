@@ -15,7 +15,7 @@ it('pays what is attached to a message once, and counts what is unread', async (
   const [gift] = await page(1);
   expect([gift.attachmentId === 'null', (await page(1)).length, (await page(2)).length > 0]).toEqual([false, 15, true]);
   const before = [held(id, TokenType.QXS), await unread()];
-  for (const _ of [1, 2]) await call('user.updateMessageStatus', { newsId: [gift.id] });
+  for (const newsId of [[gift.id], [gift.id]]) await call('user.updateMessageStatus', { newsId });
   expect([held(id, TokenType.QXS), await unread()]).toEqual([before[0] + 188, before[1] - 1]);
 });
 
