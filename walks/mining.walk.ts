@@ -3,21 +3,11 @@ import { expect, it } from 'vitest';
 import { TokenType } from '../src/core/enums';
 import { companiesOf } from './companies';
 import { moveFingers } from './fingers';
-import { type Phone, usePhones } from './phone';
+import { toMine } from './mine';
+import { usePhones } from './phone';
 
 const openPhone = usePhones();
 
-/** Signs the first player in and goes to the mining tab. */
-async function toMine(phone: Phone) {
-  const { arrived, tapBuilding } = companiesOf(phone);
-  const [me] = phone.sandbox.world.accounts.all;
-  await phone.signIn(me.phone);
-  await arrived();
-  await tapBuilding('启明星港');
-  await phone.page.locator('.footer_tabs').getByText('挖矿').tap();
-  await phone.page.locator('energy-box canvas').waitFor();
-  return me;
-}
 /** Balls roll where they like: taps along the floor, below the icons, until all have been hit. */
 async function tapBalls(page: Page, isDone: () => boolean) {
   const box = (await page.locator('energy-box canvas').boundingBox())!;

@@ -1,29 +1,18 @@
 import { expect, it } from 'vitest';
 import { TaskTitle, TokenType } from '../src/core/enums';
-import { companiesOf } from './companies';
+import { toMine } from './mine';
 import { type Phone, usePhones } from './phone';
 import { pay } from './sign-in';
 
 const openPhone = usePhones();
 
-/** Signs one of the sandbox's players in and goes to the mining tab. */
-async function toMine(phone: Phone, player: number) {
-  const { arrived, tapBuilding } = companiesOf(phone);
-  const me = phone.sandbox.world.accounts.all[player];
-  await phone.signIn(me.phone);
-  await arrived();
-  await tapBuilding('启明星港');
-  await phone.page.locator('.footer_tabs').getByText('挖矿').tap();
-  await phone.page.locator('energy-box canvas').waitFor();
-  return me.id;
-}
 const icon = ({ page }: Phone, name: string) => page.locator('page-mining .lift').getByRole('button', { name });
 
 it('pays for a task that collecting finished, once, and remembers it', async () => {
   const phone = await openPhone();
   const { page, sandbox, errors } = phone;
   const { world } = sandbox;
-  const id = await toMine(phone, 0);
+  const { id } = await toMine(phone, 0);
   const { energyLog } = world.collections.playerOf(id);
   const before = energyLog.length;
   await expect
@@ -60,7 +49,7 @@ it('pays for a task that collecting finished, once, and remembers it', async () 
 it('sells a VIP level at the price shown, and badge and name follow', async () => {
   const phone = await openPhone();
   const { page, sandbox, errors } = phone;
-  const id = await toMine(phone, 0);
+  const { id } = await toMine(phone, 0);
   const qxs = sandbox.world.wallets.balance(id, TokenType.QXS);
   await page.locator('user-balances .rank').getByText('白银').tap();
   const center = page.locator('page-vip-center');
@@ -83,7 +72,7 @@ it('raises a player once for three friends, and marks the packet that this relea
   const phone = await openPhone();
   const { page, sandbox, errors } = phone;
   const { world } = sandbox;
-  const id = await toMine(phone, 1);
+  const { id } = await toMine(phone, 1);
   while (world.family.playingFriendsOf(id) < 3) world.tasks.friendCame(id);
   const { claimed } = world.tasks.giftBalance(id);
   const raised = page.getByText('你邀请的好友数量已达标');

@@ -121,7 +121,7 @@ export class MiningPage extends BLKComponent {
     if (error) console.error('活动加载失败', error.code, error.message);
     else this.activitys = result?.activitys ?? [];
   }
-  private async checkTaskRedDot() {
+  async checkTaskRedDot() {
     const { result } = await api.mission.redTaskWarn({});
     if (result) this.hasTaskRedDot = !!result.rst;
   }

@@ -39,6 +39,8 @@ export class EnergyBoxComponent extends BLKComponent {
   /** What the VIP level adds to what a game holds, in percent. */
   readonly energyPlus = input(0);
   readonly toGames = output();
+  /** May have finished a task. */
+  readonly collected = output();
   /** After a collection: another ball still holds energy. */
   showLight = false;
   everyEnergyBoxDatas: EnergyBallEntry[] = [];
@@ -148,8 +150,10 @@ export class EnergyBoxComponent extends BLKComponent {
     ball.collections++;
     const done = await collectEnergy(ball.collecting, ball.item);
     ball.collections++;
-    if (done) this.showLight = this.everyEnergyBoxDatas.some(({ waitCollecntEnergyNum }) => waitCollecntEnergyNum > 0);
-    else ball.fill(amounts);
+    if (done) {
+      this.showLight = this.everyEnergyBoxDatas.some(({ waitCollecntEnergyNum }) => waitCollecntEnergyNum > 0);
+      this.collected.emit();
+    } else ball.fill(amounts);
     if (ball.collecting.unsure) void this.calculate(ball);
     return done;
   }

@@ -76,10 +76,15 @@ export class TaskPage extends BLKComponent {
       task.state = TaskState.TASK_CLAIMED;
       return this.tell(`恭喜你，已成功领取${done.result?.rst ?? ''}`);
     }
-    if (this.claiming.unsure) void this.list.restart(); // shows whether it was paid
-    if (this.claiming.code !== RpcErrorCode.NOT_BOUND_3RD) return this.tell(this.claiming.faultOf('领取奖励失败：'));
+    const { unsure, code, fault } = this.claiming;
+    const subTitle = unsure ? fault : `领取奖励失败(${fault})`;
+    if (code !== RpcErrorCode.NOT_BOUND_3RD) {
+      // shows whether it was paid, now or on another phone, and the tasks of a new day
+      if (unsure || code !== RpcErrorCode.SYSTEM) void this.list.restart();
+      return this.tell(subTitle);
+    }
     pageHelp.alert({
-      subTitle: `领取奖励失败(${this.claiming.fault})`,
+      subTitle,
       enableBackdropDismiss: false,
       buttons: ['取消', { text: '前往验证', handler: () => void pageHelp.open('SettingPage') }],
     });
