@@ -3,32 +3,22 @@ import { api } from '../../core/api';
 import type { UserInfoRecord } from '../../core/api/user';
 import type { CommentHostType } from '../../core/enums/community';
 import { pageParams } from '../../framework/pages';
-import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
-import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
-import { PostEditComponent } from './post-edit.component';
-import { WritePage } from './write-page';
+import { WritePage, writeParts } from './write-page';
 
 /** A comment on a post. */
 @Component({
   selector: 'page-comment-edit',
-  imports: [BlkHeaderComponent, PageWrapComponent, PostEditComponent],
-  template: `
-    <page-wrap>
-      <blk-header [title]="title" />
-      <main class="stack">
-        <post-edit [maxLengthOfTitle]="0" [maxLengthOfImages]="5" />
-        <button type="button" class="btn yes" [attr.aria-busy]="sending.running" (click)="submit()">回 帖</button>
-      </main>
-    </page-wrap>
-  `,
+  imports: writeParts,
+  templateUrl: './write-page.html',
 })
 export class CommentEditPage extends WritePage {
   override pageName = 'CommentEditPage';
   readonly params = pageParams<{ hostType: CommentHostType; hostId: number; title?: string }>();
-  readonly title = this.params.title || '回帖';
+  readonly title = this.params?.title || '回帖';
+  readonly deed = '回 帖';
   protected readonly praise = '回帖成功';
   protected readonly event = 'comment';
-  protected readonly writtenOn = this.params.hostId;
+  readonly writtenOn = this.params?.hostId;
 
   protected async send({ id: authorId }: UserInfoRecord) {
     const { content } = this.child();

@@ -6,8 +6,14 @@ import type { RpcResult } from '../../core/rpc/rpc';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
+import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
+import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { StateComponent } from '../../framework/widgets/state.component';
 import { type WrittenEvent, announce } from '../words/written';
 import { PostEditComponent } from './post-edit.component';
+
+/** What their shared template is made of. */
+export const writeParts = [BlkHeaderComponent, PageWrapComponent, PostEditComponent, StateComponent];
 
 /** What the pages for posts, comments and replies have in common: one editor, and a button that sends. */
 @Directive()
@@ -15,19 +21,24 @@ export abstract class WritePage extends BLKComponent {
   readonly child = viewChild.required(PostEditComponent);
   readonly sending = new Deed();
   userInfo: UserInfoRecord | null = null;
+  abstract readonly title: string;
+  /** What the button says. */
+  abstract readonly deed: string;
+  readonly maxLengthOfTitle: number = 0;
+  readonly maxLengthOfImages: number = 5;
   /** What the player hears when it is there. */
   protected abstract readonly praise: string;
-  /** Where it is announced, and what it hangs on. */
   protected abstract readonly event: WrittenEvent;
-  protected abstract readonly writtenOn: number;
+  /** The id of the game, post or comment that it hangs on; missing when a link from elsewhere opened the page. */
+  abstract readonly writtenOn?: number;
   protected abstract send(user: UserInfoRecord): Promise<RpcResult<{ item?: CommentReplyRecord }>>;
 
   protected override onInit() {
-    void pageHelp.userInfoOrToLoginPage().catch((error: unknown) => console.error(error)); // asked again when it is sent
+    if (this.writtenOn) void pageHelp.userInfoOrToLoginPage().catch((error: unknown) => console.error(error)); // asked again when it is sent
   }
 
   async submit() {
-    const hostId = this.writtenOn;
+    const hostId = this.writtenOn!;
     const done = await this.sending.run(
       async () => {
         this.userInfo = await pageHelp.userInfoOrToLoginPage();
