@@ -14,7 +14,7 @@ import { StateComponent } from '../../framework/widgets/state.component';
 import { AuthorLineComponent } from '../words/author-line.component';
 import { UserWordItemComponent } from '../words/user-word-item.component';
 import { pageOfIds, sliceOf } from '../words/word-page';
-import { withOwn, writtenOf } from '../words/written';
+import { showOwn, writtenOf } from '../words/written';
 import { toReplyPage } from './to-reply-page';
 
 /** A comment with all its replies. */
@@ -53,7 +53,7 @@ export class CommentDetailPage extends BLKComponent {
     if (!this.comment) return;
     await this.replies.restart();
     const { item, hostId } = writtenOf(event);
-    if (hostId === this.comment.id) this.replies.rows = withOwn(this.replies.rows, item);
+    if (hostId === this.comment.id) showOwn(this.host, this.replies, item);
   }
 
   toReplyPage() {

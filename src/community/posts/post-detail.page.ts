@@ -19,7 +19,7 @@ import { Icon } from '../../theme/icon';
 import { AuthorLineComponent } from '../words/author-line.component';
 import { folded } from '../words/folded';
 import { pageOfIds, sliceOf } from '../words/word-page';
-import { withOwn, writtenOf } from '../words/written';
+import { showOwn, writtenOf } from '../words/written';
 import { CommentItemComponent } from './comment-item.component';
 
 /** A post with its comments. */
@@ -80,7 +80,7 @@ export class PostDetailPage extends BLKComponent {
     if (!this.post) return;
     await this.comments.restart();
     const { item, hostId } = writtenOf(event);
-    if (hostId === this.post.id) this.comments.rows = withOwn(this.comments.rows, item);
+    if (hostId === this.post.id) showOwn(this.host, this.comments, item);
   }
 
   /** The link opens this post on the friend's phone. */

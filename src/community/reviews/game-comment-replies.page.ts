@@ -12,7 +12,7 @@ import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
 import { StateComponent } from '../../framework/widgets/state.component';
 import { sliceOf } from '../words/word-page';
-import { withOwn, writtenOf } from '../words/written';
+import { showOwn, writtenOf } from '../words/written';
 import { ReviewBodyComponent } from './review-body.component';
 
 /** A review with all its replies; a tap on it answers. */
@@ -58,7 +58,7 @@ export class GameCommentRepliesPage extends BLKComponent {
     if (writtenOf(event).hostId !== this.item?.index) return;
     await this.replies.restart();
     const newest = await this.ask({ offset: 0, limit: 1 }, ['createDate', 'DESC']).catch(() => []);
-    this.replies.rows = withOwn(this.replies.rows, newest[0]);
+    showOwn(this.host, this.replies, newest[0]);
   }
   toReplyEditPage() {
     void pageHelp.push('GameCommentEditPage', { item: this.item! });

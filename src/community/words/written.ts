@@ -1,4 +1,5 @@
 import type { PostRecord } from '../../core/api/community';
+import type { PagedList } from '../../framework/paged-list';
 
 /** What the editors announce on the window, and where it stands: the id of the game, post or comment. */
 export interface Written<Item> {
@@ -13,6 +14,13 @@ export const announce = (type: WrittenEvent, detail: Written<object>) =>
   window.dispatchEvent(new CustomEvent(type, { detail }));
 export const writtenOf = (event: Event) => (event as CustomEvent<Written<PostRecord>>).detail;
 
-/** The player finds his own words on top when their place is further down the list. */
-export const withOwn = <Row extends { id: number }>(rows: Row[], own?: Row): Row[] =>
-  !own || rows.some(({ id }) => id === own.id) ? rows : [own, ...rows];
+/**
+ * Brings what the player has just written before his eyes; where its place is further down the list, it stands on top.
+ * In the page each row is an article of the talk.
+ */
+export function showOwn<Row extends { id: number }>(page: Element, list: PagedList<Row>, own?: Row) {
+  if (!own) return;
+  const place = list.rows.findIndex(({ id }) => id === own.id);
+  if (place < 0) list.rows = [own, ...list.rows];
+  setTimeout(() => page.querySelectorAll('.talk > article')[Math.max(0, place)]?.scrollIntoView({ block: 'nearest' }));
+}
