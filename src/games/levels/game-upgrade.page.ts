@@ -42,6 +42,9 @@ export class GameUpgradePage extends BLKComponent {
   protected readonly textOf = textOf;
 
   protected override onInit() {
+    this.load();
+  }
+  load() {
     void this.loadGameInfo();
     void this.getUserBalance();
   }
