@@ -16,6 +16,7 @@ import { interceptBack } from './back/browser-history';
 import { serve3rdRequest } from './background/partner-requests';
 import { watchBackground } from './background/pause-resume';
 import { dealGameEventPlatformReady } from './background/switch-back';
+import { holdBusyButtons } from './busy-buttons';
 import { trackPages } from './page-tracking';
 import { checkLogTurn } from './start/console-gate';
 import { FirstPage } from './start/first-page';
@@ -47,6 +48,7 @@ export class MyApp implements AfterViewInit {
     pageHelp.init(this.pages, inject(AlertHelpService), inject(ModalHelpService));
     rpcHelpInit(pageHelp);
     trackPages(inject(PageLife));
+    holdBusyButtons();
     void checkLogTurn();
   }
 
