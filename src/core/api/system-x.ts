@@ -108,7 +108,7 @@ export interface HotVersionInfo {
 /** A block of the home page: a component's selector, and what its inputs get. */
 export interface HomeComponentEntry {
   name: string;
-  inputs: { key: string; value: unknown }[];
+  inputs?: { key: string; value: unknown }[] | null;
 }
 
 export const systemX = namespace('system', {

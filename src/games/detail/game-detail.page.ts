@@ -19,6 +19,7 @@ import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
 import { TabRowComponent } from '../../framework/widgets/tab-row.component';
+import type { ShareIntoData } from '../../invite';
 import { Icon } from '../../theme/icon';
 import { GameCommentListComponent, GameCommunityComponent } from '../../community';
 import { GuildComponent } from '../../guilds';
@@ -66,7 +67,7 @@ export class GameDetailPage extends BLKComponent {
   /** Why there is nothing to show. */
   failure = '';
   isLoading = true;
-  islogined = false;
+  islogined = !!UserData.inst.isLogin.data;
   /** One of the platform's own games: it has accounts to manage. */
   isSelfGameType = false;
   showHeadMoreBox = false;
@@ -179,12 +180,13 @@ export class GameDetailPage extends BLKComponent {
     void pageHelp.push('GameUserManagePage', { gameId: this.gameId, createUserCostType, createUserCostValue });
   }
   goToShare() {
-    const { name, introduce } = this.gameDetailDatas ?? {};
-    void pageHelp.toInvitePage('game', String(this.gameId), {
+    const { name = '', introduce } = this.gameDetailDatas ?? {};
+    const share: ShareIntoData = {
       name: 'page-game-detail',
       payload: { onegameId: this.gameId, hand: false },
       title: name,
       message: plainText(introduce),
-    });
+    };
+    void pageHelp.toInvitePage('game', String(this.gameId), share);
   }
 }
