@@ -3,7 +3,6 @@ export {}; // a module, which adds to another one
 /** Pages to come, with what those who open them already give. Whoever builds one removes its line. */
 declare module '../framework/pages' {
   interface Planned {
-    CityMinePage: { jumpCode?: string } | undefined;
     CityMineAuctionPage: { code: string };
     CityMineAuctionListPage: { code?: string; name?: string } | undefined;
     AuctionListPage: undefined;

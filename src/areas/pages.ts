@@ -1,4 +1,5 @@
 export const areaPages = {
+  CityMinePage: { selector: 'page-city-mine', load: () => import('./map/city-mine.page').then(m => m.CityMinePage) },
   CityBuildingPage: {
     selector: 'page-city-building',
     load: () => import('./scene/city-building.page').then(m => m.CityBuildingPage),

@@ -2,6 +2,7 @@ import { Component } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { api } from '../../core/api';
 import { type LinkedColumn, regionColumns } from '../../core/data/map-files';
+import { guessRegion } from '../../core/data/guess-region';
 import { UserData } from '../../core/data/user-data';
 import { UpdatePlayInfoReturnCode } from '../../core/enums/user';
 import { faceUrl } from '../../core/media/picture-data';
@@ -19,7 +20,7 @@ import { pickDay } from '../../framework/widgets/wheels/pick-day';
 import { pickRegion } from '../../framework/widgets/wheels/pick-region';
 import { Icon } from '../../theme/icon';
 import { type Avatar, AvatarComponent } from './avatar.component';
-import { guessRegion, regionName, regionParts } from './region';
+import { regionName, regionParts } from './region';
 
 /** Asks about a name when the player has stopped typing for so long. */
 const pauseMS = 1000;

@@ -1,0 +1,195 @@
+import { Component, ElementRef, viewChild } from '@angular/core';
+import { areaData } from '../../core/data/area-data';
+import { guessRegion } from '../../core/data/guess-region';
+import { chinaOutline } from '../../core/data/map-files';
+import { UserData } from '../../core/data/user-data';
+import { BLKComponent } from '../../framework/blk-component';
+import { pageHelp } from '../../framework/page-help';
+import { pageParams } from '../../framework/pages';
+import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
+import { StateComponent } from '../../framework/widgets/state.component';
+import { Icon } from '../../theme/icon';
+import type { ChinaMap } from './china-map';
+import { CityTipComponent } from './city-tip.component';
+import { MapCities } from './map-cities';
+import type { MapPoint } from './marks';
+import { CityRanksComponent } from './ranks.component';
+
+/** From here on the map has room for all cities. */
+const nearZoom = 10;
+
+/** While a city's page lies over the map, the element has no size yet. */
+const sized = (element: HTMLElement) =>
+  new Promise<void>(done => {
+    const observer = new ResizeObserver(([{ contentRect }]) => {
+      if (!contentRect.width || !contentRect.height) return;
+      observer.disconnect();
+      done();
+    });
+    observer.observe(element);
+  });
+
+/** China at night with the cities of the mines. It opens the player's own city at once. */
+@Component({
+  selector: 'page-city-mine',
+  imports: [BlkHeaderComponent, CityRanksComponent, CityTipComponent, Icon, StateComponent],
+  templateUrl: './city-mine.page.html',
+  styleUrl: './city-mine.page.css',
+})
+export class CityMinePage extends BLKComponent {
+  override pageName = 'CityMinePage';
+  readonly params = pageParams<{ jumpCode?: string } | undefined>();
+  private readonly land = viewChild.required<ElementRef<HTMLElement>>('map');
+  readonly known = new MapCities();
+  map?: ChinaMap;
+  inputCityValue = '';
+  rankVisiable = false;
+  loadingRanks = false;
+  loading = true;
+  failure = '';
+  /** The city whose tip is open, and where it lies on the map now. */
+  chosen?: MapPoint;
+  chosenAt: [x: number, y: number] = [0, 0];
+  chosenFailure = false;
+  /** The user has begun to use the map: nothing may take him away from it any more. */
+  private touched = false;
+  private left = false;
+
+  protected override onInit() {
+    const { jumpCode } = this.params ?? {};
+    if (jumpCode) this.enter(jumpCode);
+    else void this.enterMyCity();
+  }
+  ngAfterViewInit() {
+    void this.initMap();
+  }
+  protected override onDestroy() {
+    this.left = true;
+    this.map?.dispose();
+  }
+  /** Also on the way back from a city: it may have a new lord, or be the player's home now. */
+  willEnter() {
+    void this.initCities();
+  }
+
+  private async enterMyCity() {
+    const user = await UserData.inst.userInfo.getData().catch(() => null);
+    if (!user) return;
+    const code = areaData.cityOf(user.address);
+    if (areaData.nameForCode(code)) return this.enter(code);
+    const guess = await guessRegion(user.phone).catch(() => '');
+    if (guess && !this.touched && this.nav?.activePage === this) this.enter(guess);
+  }
+  enter(code: string) {
+    const name = areaData.nameForCode(code);
+    if (name) void pageHelp.push('CityBuildingPage', { code, name });
+  }
+
+  async initMap() {
+    this.loading = true;
+    this.failure = '';
+    // the map's part of the chart library is large: it comes with this page only
+    const parts = await Promise.all([chinaOutline.get(), import('./china-map')]).catch(() => []);
+    this.loading = false;
+    const [outline, chart] = parts;
+    if (this.left) return;
+    if (!outline || !chart) {
+      this.failure = '加载数据失败';
+      return;
+    }
+    const land = this.land().nativeElement;
+    await sized(land);
+    if (this.left) return;
+    this.map = new chart.ChinaMap(land, outline, {
+      tapped: code => this.tapped(code),
+      moved: () => this.moved(),
+    });
+    this.showHome();
+  }
+  private async initCities() {
+    const user = await UserData.inst.userInfo.getData().catch(() => null);
+    await Promise.all([this.known.loadMarks(user?.address), this.loadRanks()]);
+    this.showHome();
+  }
+  private showHome() {
+    const home = this.known.city(this.known.homeCityCode);
+    if (home && !this.touched) this.map?.move({ center: home.coord });
+    this.toggleCitiesVisiable();
+  }
+  async loadRanks() {
+    this.loadingRanks = true;
+    await this.known.loadTop();
+    this.loadingRanks = false;
+  }
+
+  private toggleCitiesVisiable() {
+    if (!this.map) return;
+    this.map.show(this.map.view.zoom > nearZoom ? this.known.cities : this.known.fixed);
+    this.placeTip();
+  }
+  private moved() {
+    this.touched = true;
+    this.toggleCitiesVisiable();
+  }
+  zoomIn() {
+    this.zoom(2);
+  }
+  zoomOut() {
+    this.zoom(0.5);
+  }
+  private zoom(times: number) {
+    if (!this.map) return;
+    this.map.move({ zoom: this.map.view.zoom * times });
+    this.moved();
+  }
+
+  private tapped(code?: string) {
+    this.touched = true;
+    const city = code ? this.known.city(code) : undefined;
+    if (city) this.selectCity(city);
+    else this.hideTip();
+  }
+  private selectCity(city: MapPoint) {
+    this.chosen = city;
+    this.placeTip();
+    void this.loadAreaData(city);
+  }
+  async loadAreaData(city: MapPoint) {
+    this.chosenFailure = false;
+    const error = await this.known.loadAreaData(city.code);
+    if (this.chosen === city) this.chosenFailure = !!error;
+  }
+  private placeTip() {
+    if (this.chosen && this.map) this.chosenAt = this.map.pixelOf(this.chosen.coord);
+  }
+  hideTip() {
+    this.chosen = undefined;
+  }
+
+  searchCity() {
+    const name = this.inputCityValue.trim().replace(/市$/, '');
+    const city = this.known.cities.find(city => city.name === name);
+    if (!city) return pageHelp.toast('未找到该城市');
+    (document.activeElement as HTMLElement | null)?.blur();
+    this.map?.move({ center: city.coord, zoom: 20 });
+    this.moved();
+    this.selectCity(city);
+  }
+  dealSearchBarKeydown({ key, isComposing }: KeyboardEvent) {
+    if (key === 'Enter' && !isComposing && this.inputCityValue) this.searchCity();
+  }
+  clearInput() {
+    this.inputCityValue = '';
+  }
+
+  showRank() {
+    this.rankVisiable = true;
+    this.hideTip();
+  }
+  hideRank() {
+    this.rankVisiable = false;
+  }
+  toRulePage() {
+    void pageHelp.push('CityIntroducePage');
+  }
+}

@@ -1,0 +1,26 @@
+import { fetch, getJSON } from '../rpc/http';
+import { baiduConfig } from '../settings/baidu-config';
+import { deployment } from '../settings/deployment';
+import { areaData } from './area-data';
+
+interface Located {
+  content?: { address_detail?: { city?: string } };
+}
+const codeOf = (city = '') => areaData.cities.find(([, name]) => name === city)?.[0] ?? '';
+
+/** Where the player probably lives, by outside services that the deployment names; empty when none can tell. */
+export async function guessRegion(phone: string): Promise<string> {
+  const { mapServer, phoneServer } = deployment;
+  if (mapServer) {
+    try {
+      const { ak, coor } = baiduConfig;
+      const answer = (await fetch(`${mapServer}/location/ip`, { ak, coor, time: Date.now() })) as Located | null;
+      return codeOf(answer?.content?.address_detail?.city?.slice(0, -1)); // the table's names lack the "市"
+    } catch (error) {
+      console.warn('location:', error);
+    }
+  }
+  if (!phoneServer || !phone) return '';
+  const { data } = await getJSON<{ city?: string }>(`${phoneServer}/phone?number=${encodeURIComponent(phone)}`);
+  return codeOf(data?.city);
+}
