@@ -41,8 +41,8 @@ export const earlier: Letter[] = [
     link: 'WalletPage',
     ago: 0.2,
   },
-  { title: '周望舒给你转了 8 QXT', body: '可在 QXT 的财务记录里查看。', link: 'WalletPage', ago: 1.1 },
-  { title: '白银会员每周福利', body: '本周的 60 贡献分，阅读后到账。', gift: [QXTA, 60], ago: 2 },
+  { title: '好友给你转了 8 QXT', body: '可在 QXT 的财务记录里查看。', link: 'WalletPage', ago: 1.1 },
+  { title: '每周福利', body: '本周的 60 贡献分，阅读后到账。', gift: [QXTA, 60], ago: 2 },
   { title: '每日任务还差一步', body: '再启动一次游戏，就能领取今天的奖励。', link: 'TaskPage', ago: 3.3, read: true },
   { title: '你收藏的游戏更新了', body: '新增三张地图，断线后从原处继续。', link: 1, ago: 4.5 },
   {

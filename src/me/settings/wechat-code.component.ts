@@ -19,8 +19,9 @@ import { Icon } from '../../theme/icon';
   imports: [BoxComponent, Icon],
   template: `
     @if (bindCodeVal) {
-      <x-box [title]="heading()" (shut)="close()">
+      <x-box [label]="heading()" (shut)="close()">
         <div class="body">
+          <h2>{{ heading() }}</h2>
           <button type="button" class="copy" (click)="copy()">
             <b class="num">{{ bindCodeVal }}</b>
             <span class="mini"><x-icon name="copy" />点击复制验证码</span>
@@ -40,6 +41,12 @@ import { Icon } from '../../theme/icon';
   styles: `
     .body {
       gap: var(--s3);
+    }
+    h2 {
+      margin: 0;
+      font-size: var(--t-lg);
+      text-align: center;
+      text-wrap: balance;
     }
     .copy {
       display: grid;
