@@ -72,7 +72,7 @@ it('reads a message, finds its gift in the wallet, and tells the platform who on
 });
 
 it('verifies an account that a reward asks for, sends feedback, clears the caches and signs out', async () => {
-  const phone = await openPhone();
+  const phone = await openPhone('', { app: {} });
   const { page, sandbox, errors } = phone;
   const { button } = companiesOf(phone);
   const { accounts, clock, family, wallets } = sandbox.world;
@@ -103,6 +103,11 @@ it('verifies an account that a reward asks for, sends feedback, clears the cache
 
   await ownTab(page);
   await entry(page, '设置').tap();
+  const wechat = page.locator('page-setting .entry', { hasText: '微信验证' });
+  await wechat.tap();
+  await page.getByText('微信验证成功！').waitFor();
+  await button('确定').tap();
+  await wechat.getByText('已验证').waitFor();
   await page.getByText('问题反馈').tap();
   await page.getByLabel('请输入详细问题和意见').fill('转账记录往下拉的时候，偶尔会停在第二页。');
   await button('提交意见').dblclick();

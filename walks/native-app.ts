@@ -67,6 +67,7 @@ function bridge({ version = '1.6.0', release = '10311', readyRelease = release, 
       files.has(file) ? found({ remove: (done: () => void) => (files.delete(file), done()) }) : missing(),
     installedApps: { list: (done: (apps: { id: string }[]) => void) => done(apps.map(id => ({ id }))) },
     plugins: {
+      wechat: { auth: (done: (answer: object) => void) => done({ code: 'wechat-here' }) },
       launcher: {
         launch: (app: { packageName: string }, done: () => void) => (note('launch')(app.packageName), done()),
       },

@@ -1,5 +1,5 @@
 import { api } from '../../core/api';
-import { plugin } from '../../core/device/plugins';
+import { type AlipayAnswer, plugin } from '../../core/device/plugins';
 import { BindAccountType } from '../../core/enums/user';
 import { deployment, serverUrl } from '../../core/settings/deployment';
 import { CommonAlert } from '../../framework/common-alert';
@@ -43,10 +43,9 @@ export class Verifications {
     if (this.isBoundWechatType || !(await CommonDeviceCheck.inst.versionSupport(minVersion))) return;
     const wechat = plugin('wechat');
     if (!wechat) return say('微信验证失败！');
-    wechat.auth(({ code }) => {
-      if (code) void this.bind(BindAccountType.Weixin, String(code), '微信');
-      else say('微信验证失败！');
-    });
+    const { code } = await new Promise<{ code?: string }>(done => wechat.auth(done)); // never, when he cancels
+    if (code) await this.bind(BindAccountType.Weixin, String(code), '微信');
+    else say('微信验证失败！');
   }
   async bindAlipay() {
     if (this.isBoundAlipayType) return;
@@ -59,14 +58,17 @@ export class Verifications {
     if (!(await CommonDeviceCheck.inst.versionSupport(minVersion))) return;
     const alipay = plugin('alipay');
     if (!alipay) return say('支付宝验证失败！');
-    alipay.auth(
-      answer.result?.code ?? '',
-      ({ resultStatus, result }) => {
-        if (Number(resultStatus) === 9000) void this.bind(BindAccountType.Alipay, String(result), '支付宝');
-        else say('支付宝验证不成功！');
-      },
-      ({ resultStatus }) => tell(`验证支付宝失败${resultStatus}!`),
+    const request = answer.result?.code ?? '';
+    const { agreed, failed } = await new Promise<{ agreed?: AlipayAnswer; failed?: AlipayAnswer }>(done =>
+      alipay.auth(
+        request,
+        agreed => done({ agreed }),
+        failed => done({ failed }),
+      ),
     );
+    if (failed) tell(`验证支付宝失败${failed.resultStatus}!`);
+    else if (Number(agreed?.resultStatus) !== 9000) say('支付宝验证不成功！');
+    else await this.bind(BindAccountType.Alipay, String(agreed?.result), '支付宝');
   }
   private async bind(type: Outside, appAuthCode: string, name: string) {
     const answer = await this.binding.run(() => api.user.authBound3rdApp({ type, appAuthCode }), undefined, type);

@@ -80,7 +80,7 @@ export class NewsCenterPage extends BLKComponent {
     }
     if (link && this.nav?.activePage === this) await pageHelp.toLink(linkType, link, this);
   }
-  async clearMessageAll(slide: Slide) {
+  async clearMessageAll(slide = this.slides[this.slideLocation]) {
     if (this.clearing.running) return;
     const unread = slide.list.rows.filter(({ isNew }) => isNew);
     if (!unread.length) return pageHelp.alertMessage('当前没有未读消息');
