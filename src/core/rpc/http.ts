@@ -20,8 +20,12 @@ function withQuery(url: string, params: Record<string, string | number>) {
   return query.size ? `${url}?${query}` : url;
 }
 
+/** As long as iPhones wait by themselves. Elsewhere a silent server would keep a button busy for ever. */
+const patienceMS = 60_000;
+
 /** Each gives the reply's body: parsed where it is JSON, as text otherwise. */
-export const post = (url: string, body: unknown = {}) => send('POST', url, { credentials: 'include', ...json(body) });
+export const post = (url: string, body: unknown = {}) =>
+  send('POST', url, { credentials: 'include', signal: AbortSignal.timeout(patienceMS), ...json(body) });
 export const get = (url: string, params: Record<string, string | number> = {}) =>
   send('GET', withQuery(url, params), {
     credentials: 'include',
