@@ -1,10 +1,14 @@
 import { AfterViewInit, Component, ErrorHandler, Injectable, inject, viewChild } from '@angular/core';
 import { IonNav, ModalController, ModalOptions } from '@ionic/angular';
+import { waitForMS } from '../core/util/promises';
 import { boxOpened } from './box/open-boxes';
 import { NavStack, stackOf } from './nav-stack';
 import { mood } from './on-screen';
 import { send } from './page-life';
 import { Args, PageName } from './pages';
+
+/** What slides in under the finger must not take the second tap of a double tap for a digit, or for a yes. */
+const DOUBLE_TAP_MS = 400;
 
 /** What stands in every modal: a navigation stack with the opened page at its bottom. */
 @Component({
@@ -43,7 +47,9 @@ export class ModalHelpService {
     const modal = await this.modals.create({ ...options, ...content, cssClass });
     const closed = modal.onDidDismiss<unknown>(); // before present: it may close at once
     const gone = boxOpened({ element: modal, goBack: () => this.goBack(modal) });
-    await modal.present();
+    modal.classList.add('fresh');
+    await Promise.all([modal.present(), waitForMS(DOUBLE_TAP_MS)]);
+    modal.classList.remove('fresh');
     const { data, role } = await closed;
     gone();
     if (role === 'failed') throw data;
