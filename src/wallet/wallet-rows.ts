@@ -19,7 +19,7 @@ export async function walletRows(): Promise<WalletTokenRow[]> {
   const tokens = TokenData.inst;
   const types = (await tokens.allTokenTypes.getData()) ?? [];
   const items = await tokens
-    .getUserTokenInfoItemList(types)
+    .getUserTokenInfoItemList(types, { anew: true })
     .catch(() => tokens.getUserTokenInfoItemList(types, { isLoadTokenInfoData: false }));
   const rows = items.map(async (item): Promise<WalletTokenRow[]> => {
     const held = await item?.getData();

@@ -1,7 +1,6 @@
 import { api } from '../../core/api';
 import { TokenData } from '../../core/data/token-data';
 import { TokenType } from '../../core/enums/token-type';
-import { pictureData } from '../../core/media/picture-data';
 import { failureText } from '../../core/rpc/failure';
 import type { Purchase } from '../../wallet';
 import { Order, tokensToBuy, yuanFor } from './order';
@@ -35,7 +34,7 @@ export class OrderFigures {
     const { type, value } = this.order;
     this.failure = '';
     void this.computeWorth();
-    void this.readIcon();
+    void TokenData.inst.getTokenIcon(type).then(icon => (this.icon = icon));
     try {
       const held = await TokenData.inst.getUserTokenInfoItem(type).getData(true);
       const balance = Number(held?.balance ?? NaN);
@@ -58,10 +57,6 @@ export class OrderFigures {
     } catch (error) {
       console.warn('没有人民币汇率:', error);
     }
-  }
-  private async readIcon() {
-    const token = await TokenData.inst.getTokenInfoData(this.order.type).catch(() => null);
-    this.icon = pictureData.getPicture(token?.icon);
   }
   private async rate(): Promise<number | undefined> {
     const pairs = [{ typeA: this.order.type, typeB: TokenType.CNY }];

@@ -2,6 +2,7 @@ import { BigNumber } from 'bignumber.js';
 import { api } from '../api';
 import type { TokenInfo, UserTokenInfo } from '../api/wallet';
 import { TokenType } from '../enums/token-type';
+import { pictureData } from '../media/picture-data';
 import { Failure } from '../rpc/failure';
 import { resultOf } from '../rpc/result-of';
 import { decimal } from '../util/decimals';
@@ -73,6 +74,11 @@ export class TokenData {
   getTokenInfoData(tokenType: number): Promise<TokenInfo | null> {
     return this.getTokenInfoItem(tokenType).getData();
   }
+  /** The address of its picture; empty while nobody knows it. */
+  async getTokenIcon(tokenType: number): Promise<string> {
+    const info = await this.getTokenInfoData(tokenType).catch(() => null);
+    return pictureData.getPicture(info?.icon);
+  }
 
   /**
    * Replaced once its balance is older than a minute: whoever reads it then waits for the balance of now. One that has
@@ -93,13 +99,16 @@ export class TokenData {
     for (const [, item] of [...this.userTokenInfoItems].sort(([a], [b]) => a - b)) item.setModified();
   }
 
-  /** The balances, in the order asked; null for a token that the server doesn't know. One such batch runs at a time. */
+  /**
+   * The balances, in the order asked; null for a token that the server doesn't know. One such batch runs at a time.
+   * `anew`: also those read a moment ago, as somebody else may have sent something.
+   */
   async getUserTokenInfoItemList(
     tokenTypes: readonly number[],
-    { isLoadTokenInfoData = true } = {},
+    { isLoadTokenInfoData = true, anew = false } = {},
   ): Promise<(UserTokenInfoItem | null)[]> {
     while (this.getUserTokenInfoItemListLock) await this.getUserTokenInfoItemListLock;
-    const load = this.__getUserTokenInfoItemList(tokenTypes, isLoadTokenInfoData);
+    const load = this.__getUserTokenInfoItemList(tokenTypes, isLoadTokenInfoData, anew);
     this.getUserTokenInfoItemListLock = patiently(load).finally(() => (this.getUserTokenInfoItemListLock = null));
     return this.getUserTokenInfoItemListLock;
   }
@@ -113,8 +122,8 @@ export class TokenData {
     return records;
   }
 
-  private async __getUserTokenInfoItemList(tokenTypes: readonly number[], isLoadTokenInfoData: boolean) {
-    const stale = tokenTypes.filter(type => this.userTokenInfoItems.get(type)?.isOutdated() ?? true);
+  private async __getUserTokenInfoItemList(tokenTypes: readonly number[], isLoadTokenInfoData: boolean, anew: boolean) {
+    const stale = tokenTypes.filter(type => anew || (this.userTokenInfoItems.get(type)?.isOutdated() ?? true));
     if (stale.length) {
       const answered = new Map(stale.map(type => [type, this.balanceItem(type).asking()]));
       const { error, result } = await api.wallet.getUserTokensByTokenTypes({ tokenTypes: stale });

@@ -3,7 +3,6 @@ import { FormsModule } from '@angular/forms';
 import { api } from '../../core/api';
 import { TokenData } from '../../core/data/token-data';
 import { TokenType } from '../../core/enums/token-type';
-import { pictureData } from '../../core/media/picture-data';
 import { failureText } from '../../core/rpc/failure';
 import { decimal, safeMul } from '../../core/util/decimals';
 import { amountOf, decimalDigit, textOf } from '../../core/util/numbers';
@@ -41,14 +40,11 @@ export class ExchangePage extends BLKComponent {
   private reading = 0;
 
   protected override onInit() {
-    for (const type of [...sources, TokenType.QXS]) void this.readIcon(type);
+    for (const type of [...sources, TokenType.QXS])
+      void TokenData.inst.getTokenIcon(type).then(icon => (this.icons[type] = icon));
   }
   willEnter() {
     void this.initParis();
-  }
-  private async readIcon(type: TokenType) {
-    const token = await TokenData.inst.getTokenInfoData(type).catch(() => null);
-    this.icons[type] = pictureData.getPicture(token?.icon);
   }
   /** Until the new rates are there nothing is exchanged at the old ones. */
   async initParis() {
@@ -59,7 +55,7 @@ export class ExchangePage extends BLKComponent {
     try {
       const { exchangeRates = [] } = await answerOf(api.wallet.getTokenExchangeRateByTokenPairs({ pairs }));
       if (reading !== this.reading) return;
-      this.rates = exchangeRates.map(rate => (decimal(rate).gt(0) ? rate : undefined));
+      this.rates = sources.map((_, i) => (decimal(exchangeRates[i]).gt(0) ? exchangeRates[i] : undefined));
     } catch (error) {
       console.error('获取汇率失败', error);
       if (reading === this.reading) this.failure = failureText(error, '获取汇率失败');

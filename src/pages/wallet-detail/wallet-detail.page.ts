@@ -77,6 +77,7 @@ export class WalletDetailPage extends BLKComponent {
   }
   private async show(held: Readonly<UserTokenInfo> | null) {
     this.balance = held?.balance;
+    this.balanceFailed = this.balance === undefined;
     if (!held) return;
     const worth = await cnyText(this.userWalletTokenType, held.balance);
     if (this.balance === held.balance) this.tokenCanExchangeCNYValue = worth;

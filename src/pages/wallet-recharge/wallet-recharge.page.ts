@@ -3,7 +3,6 @@ import { api } from '../../core/api';
 import type { ChainTransferRecord } from '../../core/api/block-chain';
 import { TokenData } from '../../core/data/token-data';
 import { TokenType } from '../../core/enums/token-type';
-import { pictureData } from '../../core/media/picture-data';
 import { Failure, failureText } from '../../core/rpc/failure';
 import { copysome } from '../../core/util/document';
 import { answerOf } from '../../framework/answer-of';
@@ -40,14 +39,10 @@ export class WalletRechargePage extends BLKComponent {
 
   protected override onInit() {
     void this.initQRCode();
-    void this.readIcon();
+    void TokenData.inst.getTokenIcon(this.currencyType).then(icon => (this.icon = icon));
   }
   willEnter() {
     void this.list.restart(); // the states go on while the player looks elsewhere
-  }
-  private async readIcon() {
-    const token = await TokenData.inst.getTokenInfoData(this.currencyType).catch(() => null);
-    this.icon = pictureData.getPicture(token?.icon);
   }
   async initQRCode() {
     this.failure = '';

@@ -1,7 +1,6 @@
 import { Component, viewChild } from '@angular/core';
 import { TokenData } from '../../core/data/token-data';
 import { TokenType } from '../../core/enums/token-type';
-import { pictureData } from '../../core/media/picture-data';
 import { decimal } from '../../core/util/decimals';
 import { BLKComponent } from '../../framework/blk-component';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
@@ -27,7 +26,7 @@ export class walletContributionPage extends BLKComponent {
 
   willEnter() {
     void this.getQXTA();
-    void this.getIcon();
+    void TokenData.inst.getTokenIcon(this.tokenType).then(icon => (this.icon = icon));
     this.ledger()?.restart();
   }
   async getQXTA() {
@@ -35,13 +34,10 @@ export class walletContributionPage extends BLKComponent {
     try {
       const held = await TokenData.inst.getUserTokenInfoData(this.tokenType);
       if (held) this.balance = decimal(held.balance).toFixed(2);
+      else this.failed = true;
     } catch (error) {
       console.error(error);
       this.failed = true;
     }
-  }
-  private async getIcon() {
-    const token = await TokenData.inst.getTokenInfoData(this.tokenType).catch(() => null);
-    this.icon = pictureData.getPicture(token?.icon);
   }
 }

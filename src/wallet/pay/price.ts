@@ -1,9 +1,7 @@
 import { BigNumber } from 'bignumber.js';
-import type { TokenInfo } from '../../core/api/wallet';
 import { CommonData } from '../../core/data/common-data';
 import { TokenData } from '../../core/data/token-data';
 import { TokenType } from '../../core/enums/token-type';
-import { pictureData } from '../../core/media/picture-data';
 import { failureText } from '../../core/rpc/failure';
 import { decimal, safeSub } from '../../core/util/decimals';
 import { cnyRate } from '../amounts';
@@ -65,13 +63,11 @@ export class Price {
   }
   private async readLooks() {
     const tokens = TokenData.inst;
-    const unread = () => null;
-    const info: Promise<TokenInfo | null> = tokens.getTokenInfoData(this.tokenType).catch(unread);
+    void tokens.getTokenIcon(this.tokenType).then(icon => (this.icon = icon));
     if (this.tokenType === TokenType.QXT) {
-      const points = await tokens.getUserTokenInfoData(TokenType.QXTA).catch(unread);
+      const points = await tokens.getUserTokenInfoData(TokenType.QXTA).catch(() => null);
       this.qxtaBalance = points?.balance ?? this.qxtaBalance;
     }
-    this.icon = pictureData.getPicture((await info)?.icon);
   }
 
   /** In yuan, with four decimals at most and never rounded up; nothing without a rate. */
