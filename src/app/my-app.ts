@@ -24,6 +24,7 @@ import { fetchAllPages } from './start/head-start';
 import { initConfig } from './start/init-config';
 import { checkJumpNewVersionOnBrowser } from './start/newest-build';
 import { NoServer } from './start/no-server';
+import { backFromPayPage } from './start/pay-page';
 import { checkIsWXCallback } from './start/wx-callback';
 
 /** Holds all pages, and sets up in order what goes on around them. Each policy has a file of its own. */
@@ -68,7 +69,7 @@ export class MyApp implements AfterViewInit {
     watchBackground(this.platform);
     dealGameEventPlatformReady(this.platform);
     await this.first.stands;
-    void serve3rdRequest(); // a game may have started the app
+    void serve3rdRequest().then(served => served || backFromPayPage()); // a game may have started the app
     void initConfig();
     await fetchAllPages(this.pages);
   }

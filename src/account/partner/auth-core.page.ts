@@ -140,13 +140,13 @@ export class AuthCorePage extends BLKComponent {
     });
     if (outcome) this.settle(outcome);
   }
-  /** The tokens that were missing have come. */
-  async recharegeForGame() {
+  /** Once the missing tokens have come the order is paid. They may also come later than anybody waited for them. */
+  async recharegeForGame(isBought: boolean) {
     const { order } = this;
     if (this.left || !order) return;
-    const done = await this.paying.run(() => payOrder(order));
-    if (done?.result) this.settle(done.result);
-    else await this.figures?.load(); // it can be paid now
+    const done = isBought && (await this.paying.run(() => payOrder(order)));
+    if (done && done.result) this.settle(done.result);
+    else await this.figures?.load();
   }
   private settle({ answer, failed }: Outcome) {
     const end = () => void this.end(answer);

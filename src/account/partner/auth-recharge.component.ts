@@ -1,7 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, input, output } from '@angular/core';
-import { storage } from '../../core/data/storage';
-import { StorageKeys } from '../../core/data/storage-keys';
 import type { PayRequestBy3rd } from '../../core/partner/partner-bridge';
 import { BLKComponent } from '../../framework/blk-component';
 import { Icon } from '../../theme/icon';
@@ -22,12 +20,6 @@ const payTypeFoldDatas: PayTypeData[] = [
   { payTypeName: '微信网页支付', payType: 'payByWechatByWeb', payIcon: `${icons}weChatIcon.png` },
 ];
 
-/** An order of a partner game whose missing tokens are being paid for on a web page, which took the app's place. */
-export interface OrderOnWebPage {
-  orderId: string;
-  request: PayRequestBy3rd;
-}
-
 /** The ways to pay for the tokens that a partner game's order lacks, and that payment. */
 @Component({
   selector: 'auth-recharge',
@@ -38,8 +30,8 @@ export class AuthRechargeComponent extends BLKComponent {
   override pageName = 'AuthRechargeComponent';
   readonly request = input.required<PayRequestBy3rd>();
   readonly purchase = input.required<Purchase>();
-  /** The tokens are there. */
-  readonly completed = output();
+  /** Whether the tokens are there, as far as anybody knows. */
+  readonly ended = output<boolean>();
   selectPayType: PayWay = 'alipay';
   showOtherPayType = false;
   readonly payment = new MoneyPayment();
@@ -52,22 +44,16 @@ export class AuthRechargeComponent extends BLKComponent {
   protected override onInit() {
     void this.goOn();
   }
-  /** After a visit to a pay page the order is asked about, not paid for a second time. */
   private async goOn() {
-    const left = await storage.get<OrderOnWebPage>(StorageKeys.orderOnWebPage);
-    if (left?.request.cpOrderId !== this.request().cpOrderId) return;
-    await storage.set(StorageKeys.orderOnWebPage, null);
-    if (await this.payment.follow(left.orderId)) this.completed.emit();
+    const isBought = await this.payment.goOn(this.request());
+    if (isBought !== undefined) this.ended.emit(isBought);
   }
   choosePayType(payType: PayWay) {
     this.selectPayType = payType;
   }
   async rechargeClick() {
-    const request = structuredClone(this.request());
-    const note = (orderId: string) => storage.set(StorageKeys.orderOnWebPage, { orderId, request });
-    const isBought = await this.payment.buy(this.purchase(), this.selectPayType, note);
-    await storage.set(StorageKeys.orderOnWebPage, null); // still here: no page has taken the app's place
-    if (isBought) this.completed.emit();
+    if (this.payment.pay_loading_text) return;
+    this.ended.emit(await this.payment.buy(this.purchase(), this.selectPayType, this.request()));
   }
   protected override onDestroy() {
     this.payment.stopped = true;

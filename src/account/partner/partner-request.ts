@@ -1,6 +1,5 @@
 import { GameData } from '../../core/data/game-data';
-import { storage } from '../../core/data/storage';
-import { StorageKeys } from '../../core/data/storage-keys';
+import { noteOrderOnWebPage } from '../../core/data/order-on-web-page';
 import { isIOS } from '../../core/device/platform';
 import {
   LoginRequestBy3rd,
@@ -45,7 +44,7 @@ export class PartnerRequest<Data extends LoginRequestBy3rd = LoginRequestBy3rd> 
     if (this.answered) return;
     this.answered = true;
     open.delete(this.key);
-    if (this.kind === 'pay') void storage.set(StorageKeys.orderOnWebPage, null); // nothing is left to go on with
+    if (this.kind === 'pay') noteOrderOnWebPage();
     const end = this.kind === 'login' ? endWith3rdLoginResultBy3rdApp : endWith3rdPayResultBy3rdApp;
     await end(result, await this.returnAddress());
   }

@@ -1,12 +1,7 @@
 import { CommonData } from '../../core/data/common-data';
-import { storage } from '../../core/data/storage';
-import { StorageKeys } from '../../core/data/storage-keys';
+import { orderOnWebPage } from '../../core/data/order-on-web-page';
 import { AuthTypeCode } from '../../core/enums/app';
-import {
-  PayRequestBy3rd,
-  get3rdLoginRequestBy3rdApp,
-  get3rdPayRequestBy3rdApp,
-} from '../../core/partner/partner-bridge';
+import { get3rdLoginRequestBy3rdApp, get3rdPayRequestBy3rdApp } from '../../core/partner/partner-bridge';
 import { windowReload } from '../../core/util/page-address';
 import { rootStack } from '../../framework/on-screen';
 import { pageHelp } from '../../framework/page-help';
@@ -39,8 +34,7 @@ export async function checkIs3rdPay(): Promise<boolean> {
   if (checkIsIn3rdAuthPage()) return false;
   try {
     // or the order that a pay page has taken the player away from
-    const left = () => storage.get<{ request: PayRequestBy3rd }>(StorageKeys.orderOnWebPage);
-    const request = (await get3rdPayRequestBy3rdApp()) ?? (await left())?.request;
+    const request = (await get3rdPayRequestBy3rdApp()) ?? orderOnWebPage()?.request;
     console.log(request ? `检测到三方支付请求:${request.appId} ${request.cpOrderId}` : '未检测到三方支付请求');
     if (!request) return false;
     CommonData.inst.isAuthTypeBy3rd = AuthTypeCode.RechargeToken;

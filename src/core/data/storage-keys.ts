@@ -37,6 +37,6 @@ export const StorageKeys = {
   lastGameUserId: 'lastGameUserId',
   /** Orders of partner games that were paid here, with what the games were told. */
   paidPartnerOrders: 'paidPartnerOrders',
-  /** One whose missing tokens are being paid for on a web page. */
+  /** Tokens that are being paid for on a web page. */
   orderOnWebPage: 'orderOnWebPage',
 } as const;

@@ -1,9 +1,11 @@
 import { api } from '../../core/api';
 import type { TokenOrder } from '../../core/api/pay';
+import { noteOrderOnWebPage, orderOnWebPage } from '../../core/data/order-on-web-page';
 import { TokenData } from '../../core/data/token-data';
 import { plugin } from '../../core/device/plugins';
-import type { TokenType } from '../../core/enums/token-type';
+import { TokenType } from '../../core/enums/token-type';
 import { OrderState, PayPlatform, PayType } from '../../core/enums/wallet';
+import type { PayRequestBy3rd } from '../../core/partner/partner-bridge';
 import { errorText, isLost } from '../../core/rpc/error-text';
 import { waitForMS } from '../../core/util/promises';
 import { CommonAlert } from '../../framework/common-alert';
@@ -35,42 +37,62 @@ export class MoneyPayment {
   /** The page that waited is gone: nothing follows from the order any more. */
   stopped = false;
 
-  /** Whether the tokens have come; else the player has been told why not. `leaving` notes the order before a web page opens. */
-  async buy(purchase: Purchase, way: PayWay, leaving: (orderId: string) => Promise<unknown>): Promise<boolean> {
+  /** `unit` is what the page calls the tokens; else they go by their ticker. */
+  constructor(private readonly unit?: string) {}
+
+  /** Whether the tokens have come; else the player has been told why not. `request`: a partner game's order needs them. */
+  async buy(purchase: Purchase, way: PayWay, request?: PayRequestBy3rd): Promise<boolean> {
     if (this.pay_loading_text) return false;
     this.pay_loading_text = '待支付中';
     const { error, result } = await api.pay.buyTokenType({ ...purchase, ...ways[way] });
     if (error || !result?.orderId) return this.fail(error ? errorText(error) : '下单失败，请稍后重试');
+    const order = { orderId: result.orderId, purchase, request };
     if (ways[way].payType === PayType.H5) {
       if (!/^https?:\/\//.test(result.code ?? '')) return this.fail('支付页面打不开，请选择其他方式支付');
-      await leaving(result.orderId);
-      if (!this.stopped) location.assign(result.code!);
+      if (this.stopped) return false;
+      noteOrderOnWebPage(order);
+      location.assign(result.code!);
     } else {
       const fault = await (way === 'alipay' ? alipayHandler(result) : weiXinPay(result));
       if (fault) return this.fail(fault);
     }
-    return this.follow(result.orderId, '充值失败!');
+    return this.follow(order);
+  }
+  /** Back from the pay page, the player hears of that order and doesn't pay a second time. Nothing when there is none. */
+  async goOn(request?: PayRequestBy3rd): Promise<boolean | undefined> {
+    const order = orderOnWebPage();
+    return order && order.request?.cpOrderId === request?.cpOrderId ? this.follow(order) : undefined;
   }
 
-  /** Asks for the order's state until it is settled. */
-  async follow(orderId: string, failed = '充值失败!'): Promise<boolean> {
-    for (let query = 0; query < queries && !this.stopped; query++) {
+  private async follow({ orderId, purchase }: { orderId: string; purchase: Purchase }): Promise<boolean> {
+    const fault = await this.faultOf(orderId);
+    // whatever was said of the order, the tokens may have come
+    void TokenData.inst.setAllUserTokenModified();
+    noteOrderOnWebPage();
+    if (fault === undefined) this.pay_loading_text = '';
+    else this.fail(fault || `${this.textOf(purchase)}充值失败!`);
+    return fault === undefined && !this.stopped;
+  }
+  /** Asks for the order's state until it is settled. Ends with what went wrong, an empty text for a failed payment. */
+  private async faultOf(orderId: string): Promise<string | undefined> {
+    for (let query = 0, lost = 0; query < queries && !this.stopped; query++) {
       this.pay_loading_text ||= '待支付中';
       const { error, result } = await api.pay.getOrderState({ orderId });
+      if (error && !isLost(error)) return errorText(error);
       // the money may be on its way: nobody must be told to pay again
-      if (error) return this.fail(isLost(error) ? '网络连接失败，支付结果未知，请稍后确认' : errorText(error));
+      if (error && ++lost > 1) return '网络连接失败，支付结果未知，请稍后确认';
       const state = result?.rst ?? OrderState.PAYING;
-      if (state === OrderState.PAY_FAILED) return this.fail(failed);
-      if (state === OrderState.UnCompleted) return this.fail('未完成!');
-      if (state === OrderState.Completed) {
-        this.pay_loading_text = '';
-        void TokenData.inst.setAllUserTokenModified();
-        return !this.stopped;
-      }
+      if (state === OrderState.PAY_FAILED) return '';
+      if (state === OrderState.UnCompleted) return '未完成!';
+      if (state === OrderState.Completed) return undefined;
       this.pay_loading_text = waiting[state] ?? '待支付中';
       await waitForMS(pauseMS);
     }
-    return this.fail('等待超时间，请稍后确认');
+    return '等待超时间，请稍后确认';
+  }
+  /** "1000 钻石". */
+  textOf({ value, tokenType }: Purchase): string {
+    return `${value} ${this.unit ?? TokenType[tokenType]}`;
   }
   private fail(message: string): false {
     this.pay_loading_text = '';

@@ -1,5 +1,6 @@
 import { Component, ElementRef, viewChild } from '@angular/core';
 import { BigNumber } from 'bignumber.js';
+import { orderOnWebPage } from '../../core/data/order-on-web-page';
 import { TokenData } from '../../core/data/token-data';
 import { getAppVersion } from '../../core/device/app-info';
 import { checkNavigator } from '../../core/device/platform';
@@ -14,7 +15,7 @@ import { PageBarComponent } from '../../framework/widgets/page-bar.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { Icon } from '../../theme/icon';
 import { cnyRate } from '../amounts';
-import { MoneyPayment, type PayWay } from '../money/money-payment';
+import { MoneyPayment, type PayWay, type Purchase } from '../money/money-payment';
 import { PaymentWaitComponent } from '../money/payment-wait.component';
 import { priceOf, showRechargeTokenArray, wholeAmount, withinLimits } from './recharge-amount';
 
@@ -47,10 +48,12 @@ export class RechargePage extends BLKComponent {
   readonly unit =
     this.currencyType === TokenType.QXS ? '钻石' : this.isCNYRechage ? '元' : TokenType[this.currencyType];
   readonly presets = showRechargeTokenArray;
+  /** Of any other token than the diamonds, which have a picture for each amount. */
+  icon = '';
   readonly versionIsGet = !!getAppVersion(false);
   readonly iscitygame = appConfig.appContentVersion === AppCustomVersion.citygame;
   readonly navigator = checkNavigator();
-  readonly payment = new MoneyPayment();
+  readonly payment = new MoneyPayment(this.unit);
 
   rechargeTokenNumVal = this.presets.find(amount => amount >= (this.params?.disparity ?? 0)) ?? this.presets[0];
   selectOtherShow = false;
@@ -64,6 +67,12 @@ export class RechargePage extends BLKComponent {
   private amountSeen?: number;
   private readonly input = viewChild<ElementRef<HTMLInputElement>>('other');
 
+  protected override onInit() {
+    const purchase = orderOnWebPage()?.purchase;
+    if (this.currencyType !== TokenType.QXS)
+      void TokenData.inst.getTokenIcon(this.currencyType).then(icon => (this.icon = icon));
+    void this.payment.goOn().then(isBought => isBought && this.congratulate(purchase!));
+  }
   willEnter() {
     void this.readRate();
   }
@@ -138,10 +147,11 @@ export class RechargePage extends BLKComponent {
     if (this.payment.stopped) return;
     if (this.priceOf(value) !== price)
       return this.say(this.rate ? '价格已更新，请确认后再支付' : '价格读取失败，请稍后重试');
-    const isBought = await this.payment.buy({ tokenType: this.currencyType, value }, payType, async () => undefined);
-    // whatever was said of the order, the tokens may have come
-    void TokenData.inst.setAllUserTokenModified();
-    if (isBought) this.say('充值成功!');
+    const purchase = { tokenType: this.currencyType, value };
+    if (await this.payment.buy(purchase, payType)) this.congratulate(purchase);
+  }
+  private congratulate(purchase: Purchase) {
+    this.say(`恭喜您,${this.payment.textOf(purchase)}充值成功!`);
   }
   private say(message: string) {
     CommonAlert.inst.createAlert({ title: '温馨提示', message });

@@ -1,0 +1,10 @@
+import { orderOnWebPage } from '../../core/data/order-on-web-page';
+import { UserData } from '../../core/data/user-data';
+import { pageHelp } from '../../framework/page-help';
+
+/** Who was away to pay for tokens on a web page hears how that ended. */
+export async function backFromPayPage(): Promise<boolean> {
+  const order = orderOnWebPage();
+  const user = order && (await UserData.inst.userInfo.getData().catch(() => null));
+  return !!user && pageHelp.openOnRoot('RechargePage', { currencyType: order.purchase.tokenType });
+}
