@@ -29,6 +29,11 @@ const owner = {
   'about-us': 'me',
   rule: 'me',
   message: 'me',
+  'share-qxora': 'invite',
+  'share-bonus': 'invite',
+  'bouns-explain': 'invite',
+  'red-packet': 'invite',
+  'red-packetrule': 'invite',
 };
 
 /** The room that a file under src/ belongs to: core, framework, theme, app, or a feature (citygame has several). */

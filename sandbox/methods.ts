@@ -8,6 +8,8 @@ import { reviews } from './community/reviews';
 import type { Methods } from './contract';
 import { meMethods } from './me/me';
 import { goodsMethods } from './goods/methods';
+import { inviteEnergy, inviteGame, invitePay, inviteUser, inviteWallet } from './invite/invite-methods';
+import { inviteInfo } from './invite/posters';
 import { pictures } from './platform/pictures';
 import { energy, enshrineSystem, game } from './platform/games';
 import { guild } from './guilds/guild-methods';
@@ -31,8 +33,16 @@ import { recipientMethods, transferMethods } from './platform/transfers';
 
 /** Every method that the sandbox answers, by namespace as the app's catalogue names it. */
 export const methods: { [N in keyof Api]?: Methods<N> } = {
-  user: { ...user, ...outsideAccounts, ...meMethods, ...recipientMethods, ...gameAccountMethods, ...partnerMethods },
-  picture: { ...puzzle, ...pictures },
+  user: {
+    ...user,
+    ...outsideAccounts,
+    ...meMethods,
+    ...recipientMethods,
+    ...gameAccountMethods,
+    ...partnerMethods,
+    ...inviteUser,
+  },
+  picture: { ...puzzle, ...pictures, ...inviteInfo },
   systemX: { ...systemX, ...home, ...news },
   rank,
   area: { ...areaMethods, ...areaUnions },
@@ -41,13 +51,13 @@ export const methods: { [N in keyof Api]?: Methods<N> } = {
   activity: { ...cityGameMethods.activity, ...activity },
   view,
   mission,
-  wallet: { ...tokenMethods, ...transferMethods, ...exchangeMethods },
+  wallet: { ...tokenMethods, ...transferMethods, ...exchangeMethods, ...inviteWallet },
   vipSystem,
-  game: { ...game, ...gamePacks, ...reviews },
+  game: { ...game, ...gamePacks, ...reviews, ...inviteGame },
   community,
-  energy,
+  energy: { ...energy, ...inviteEnergy },
   blockChain,
-  pay,
+  pay: { ...pay, ...invitePay },
   enshrineSystem,
   guild: { ...guild, ...unions },
 };

@@ -77,7 +77,13 @@ function send(request: IncomingMessage, response: ServerResponse, data: Buffer, 
   const text = /text|json|svg/.test(headers['Content-Type'] ?? '');
   const zip = text && data.length > 1000 && /gzip/.test(String(request.headers['accept-encoding']));
   const sent = zip ? gzipSync(data) : data;
-  response.writeHead(200, { ...headers, ...(zip && { 'Content-Encoding': 'gzip' }), 'Content-Length': sent.length });
+  // pages of an installed app have another origin, and draw pictures of this one
+  response.writeHead(200, {
+    'Access-Control-Allow-Origin': '*',
+    ...headers,
+    ...(zip && { 'Content-Encoding': 'gzip' }),
+    'Content-Length': sent.length,
+  });
   response.end(sent);
 }
 

@@ -10,6 +10,8 @@ import {
   playerPictures,
   storyScenes,
 } from '../citygame/picture-names';
+import { catalogue } from '../platform/catalogue';
+import { posterCities } from '../invite/posters';
 import {
   gameBannerPicture,
   gamePicture,
@@ -25,7 +27,7 @@ import { anyGame } from './draw/games/signs';
 import { appIcon, companyPicture, giftPack, goods, portrait, roomBackground, Role } from './draw/goods';
 import { miningPictures } from './draw/mining';
 import { coin, coinNames, platformPictures, privilege, privilegeNames } from './draw/platform';
-import { societyPictures } from './draw/society';
+import { invitePosters, societyPictures } from './draw/society';
 import { linkDrawings } from './links';
 import { drawingOf } from './map';
 import { invitePoster } from './posters';
@@ -78,6 +80,10 @@ function* platform(): Generator<Drawing> {
   yield* miningPictures();
   yield* auctionPictures();
   yield* societyPictures();
+  yield* invitePosters(
+    posterCities,
+    Object.fromEntries(catalogue.map(({ id, name }, index) => [id, [name, gameWide(gameNames[index])]])),
+  );
 }
 
 /** Every picture that the world's records name, and the few that the app asks for by itself. */

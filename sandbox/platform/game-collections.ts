@@ -91,7 +91,16 @@ export class GameCollections {
     player.note(gId, energy, vipProNum - ofGuild, ofGuild);
     this.world.tasks.collected(playerId, energy);
     this.world.guilds.contribute(playerId, gId, energy);
+    this.world.rewards.collected(playerId, gId, energy);
     return energy;
+  }
+  /** Energy that a friend's collecting brings: in the same game, or else in one that the player collects. */
+  receive(playerId: number, gId: number, energy: number) {
+    const player = this.playerOf(playerId);
+    const game = player.games.has(gId) ? gId : player.stored[0];
+    if (!game) return;
+    player.in(game).energy += energy;
+    player.note(game, energy, 0, 0, '好友收取活力值的回馈');
   }
 
   /** Sells the next level at the price that the player saw. */

@@ -101,8 +101,13 @@ export class PlayerGames {
     };
   }
 
-  note(gId: number, energy: number, proVipEnergy: number, proGuildEnergy: number) {
-    const content = `《${gameById(gId)?.name}》的活力值`;
+  note(
+    gId: number,
+    energy: number,
+    proVipEnergy: number,
+    proGuildEnergy: number,
+    content = `《${gameById(gId)?.name}》的活力值`,
+  ) {
     const kind = { event: EnergyCode.ENERGY_INITIATIVE, discountEnergy: 0 };
     const collectTimeMS = this.clock.nowMS;
     this.energyLog.unshift({ gId, content, collectTimeMS, energy, proVipEnergy, proGuildEnergy, ...kind });

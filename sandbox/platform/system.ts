@@ -2,6 +2,7 @@ import { TokenType } from '../../src/core/enums';
 import { worldTaxes } from '../citygame/cities/cities';
 import type { Methods } from '../contract';
 import { guildRules } from '../guilds/levels';
+import { rewardConfig } from '../invite/rewards';
 import { storedMultiple } from './game-progress';
 import { auctionConfig } from './auctions/config';
 import { transferConfig } from './transfers';
@@ -39,7 +40,7 @@ export const systemX: Methods<'systemX'> = {
     cityGame: { systemWithdrawTaxRate: worldTaxes.income, systemTradeTaxRate: worldTaxes.trade },
     transfer: transferConfig,
     auction: auctionConfig,
-    reward: { cpOrderInviterReward: [{ minVipLevel: 2 }], energyInviterReward: [{ minVipLevel: 1 }] },
+    reward: rewardConfig,
     hongbao: {
       tokens: [TokenType.QXT, TokenType.QXS].map(tokenType => ({
         tokenType,

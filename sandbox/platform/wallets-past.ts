@@ -15,7 +15,7 @@ export const welcomeGifts: [TokenType, number][] = [
   [TokenType.WFB, 20],
 ];
 
-interface Move extends Reason {
+export interface Move extends Reason {
   playerId: number;
   type: TokenType;
   by: number;
@@ -71,9 +71,9 @@ function* transfers(ids: number[]): Generator<Move> {
 }
 
 /** Gives those who were here before a month of entries that end at what they hold. */
-export function settleWallets(wallets: Wallets, clock: Clock, accounts: Accounts) {
+export function settleWallets(wallets: Wallets, clock: Clock, accounts: Accounts, more: Move[]) {
   const ids = accounts.all.map(({ id }) => id);
-  const moves = [...ids.flatMap(id => [...month(id)]), ...transfers(ids)].sort((a, b) => b.ago - a.ago);
+  const moves = [...ids.flatMap(id => [...month(id)]), ...transfers(ids), ...more].sort((a, b) => b.ago - a.ago);
   const changeOf = (playerId: number, type: TokenType) =>
     moves
       .filter(move => move.type === type)

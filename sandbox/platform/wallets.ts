@@ -2,6 +2,7 @@ import { BusinessReturnCode, TokenType, TransferEventCode } from '../../src/core
 import { safeAdd } from '../../src/core/util/decimals';
 import type { Accounts } from '../accounts/accounts';
 import type { Clock } from '../clock';
+import type { Rewards } from '../invite/rewards';
 import { Refusal } from '../refusal';
 import { settleWallets, welcomeGifts } from './wallets-past';
 
@@ -35,10 +36,14 @@ export class Wallets {
   constructor(
     private readonly clock: Clock,
     accounts: Accounts,
+    /** Who invited others gets a share of what they earn and spend. */
+    private readonly rewards: Pick<Rewards, 'noticed' | 'past'>,
   ) {
     for (const { id } of accounts.all) this.opened.add(id);
-    settleWallets(this, clock, accounts);
+    settleWallets(this, clock, accounts, rewards.past());
+    this.isSettled = true;
   }
+  private readonly isSettled: boolean = false;
 
   balance(playerId: number, type: TokenType): number {
     this.open(playerId);
@@ -62,7 +67,10 @@ export class Wallets {
       throw new Refusal(BusinessReturnCode.InsufficientBalance, `${TokenType[type]}余额不足`);
     this.held.set(`${fromId} ${type}`, left);
     this.held.set(`${toId} ${type}`, safeAdd(this.balance(toId, type), value));
-    if (value) this.entries.push({ type, value, fromId, toId, event, payload, desc, createTimeMS: this.clock.nowMS });
+    if (!value) return;
+    const entry = { type, value, fromId, toId, event, payload, desc, createTimeMS: this.clock.nowMS };
+    this.entries.push(entry);
+    if (this.isSettled) this.rewards.noticed(entry);
   }
   /** A player's entries of one token, the newest first. */
   ledger(playerId: number, type: TokenType): LedgerEntry[] {

@@ -12,6 +12,7 @@ import { gamePages } from '../games/pages';
 import { mePages } from '../me/pages';
 import { goodsPages } from '../goods/pages';
 import { guildPages } from '../guilds/pages';
+import { invitePages } from '../invite/pages';
 import { vipPages } from '../vip/pages';
 import { miningPages } from '../mining/pages';
 import { walletPages } from '../wallet/pages';
@@ -29,6 +30,7 @@ export const pages = {
   ...gamePages,
   ...goodsPages,
   ...guildPages,
+  ...invitePages,
   ...townPages,
   ...tradePages,
   ...mePages,

@@ -6,6 +6,5 @@ declare module '../framework/pages' {
     CityMineAuctionPage: { code: string };
     CityMineAuctionListPage: { code?: string; name?: string } | undefined;
     AuctionListPage: undefined;
-    ShareQxoraPage: { type?: string; typeId?: string; shareInto?: unknown };
   }
 }
