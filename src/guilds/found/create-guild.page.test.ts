@@ -1,0 +1,77 @@
+import { TestBed } from '@angular/core/testing';
+import { clearAllDataItemsCache } from '../../core/data/data-item';
+import { fakeServer } from '../../core/rpc/fake-server';
+import { NavStack } from '../../framework/nav-stack';
+import { pageHelp } from '../../framework/page-help';
+import { PageRef } from '../../framework/pages';
+import { CreateGuildPage } from './create-guild.page';
+
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  vi.spyOn(console, 'error').mockReturnValue();
+  clearAllDataItemsCache();
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
+
+/** The sheet, on a server that founds guilds; `lost`: the answers about that get lost. */
+function open({ price = 500, lost = false }: { price?: number; lost?: boolean } = {}) {
+  let guId: number | undefined;
+  const server = fakeServer({
+    'system.getCommonConfig': () => ({ rst: price ? { costGuildQXS: price, RMBToQXS: 0.01 } : {} }),
+    'wallet.getUserTokensByTokenTypes': () => ({ tokens: [{ type: 2, balance: 900 }] }),
+    'guild.createGuild': () => ({ rst: { id: (guId = 77) } }),
+    'guild.getMyGuildIdByGameIds': () => ({ rst: [{ gId: 3, guId }] }),
+  });
+  const answer = fetch;
+  vi.stubGlobal('fetch', async (url: string, request: { body: string }) => {
+    const reply = await answer(url, request as RequestInit);
+    if (lost && request.body.includes('createGuild')) throw new TypeError('Failed to fetch');
+    return reply;
+  });
+  const close = vi.fn();
+  vi.spyOn(pageHelp, 'toast').mockReturnValue();
+  vi.spyOn(pageHelp, 'alert').mockReturnValue();
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: PageRef, useValue: new PageRef({ gId: 3 }) },
+      { provide: NavStack, useValue: { close } },
+    ],
+  });
+  const page = TestBed.createComponent(CreateGuildPage).componentInstance;
+  page.guildName = '长街灯市';
+  return { page, close, founded: () => server.asked('guild.createGuild') };
+}
+
+it('sells nothing before the price is known, and then once however often it is tapped', async () => {
+  const { page, close, founded } = open();
+  await page.createGuild();
+  expect(founded()).toEqual([]);
+  await page.InitUserQXT();
+  expect(page).toMatchObject({ create_expense: 500, cny_money: '5', token_coin: 900 });
+  await Promise.all([page.createGuild(), page.createGuild()]);
+  expect(founded()).toMatchObject([
+    { guild: { name: '长街灯市', icon: 'guild_logo/guild1.png', gId: 3, level: 0, isExamine: 0 } },
+  ]);
+  expect(close).toHaveBeenCalledExactlyOnceWith(77);
+});
+
+it('finds the guild that was founded though no answer came, and pays no second time', async () => {
+  const { page, close, founded } = open({ lost: true });
+  await page.InitUserQXT();
+  await page.createGuild();
+  expect(founded()).toHaveLength(1);
+  expect(close).toHaveBeenCalledExactlyOnceWith(77);
+});
+
+it.each([
+  [' 长 街\t灯市　', '长街灯市'],
+  ['一二三四五六七八', '一二三四五六七'],
+])('makes a name of "%s"', (typed, name) => {
+  const { page } = open();
+  const field = Object.assign(document.createElement('input'), { value: typed });
+  page.disabledSpace(field);
+  expect([page.guildName, field.value]).toEqual([name, name]);
+});

@@ -1,0 +1,63 @@
+import { TestBed } from '@angular/core/testing';
+import type { GuildInfo } from '../../core/api/guild';
+import { clearAllDataItemsCache } from '../../core/data/data-item';
+import { fakeServer } from '../../core/rpc/fake-server';
+import { GuildComponent } from './guild.component';
+
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  vi.spyOn(console, 'error').mockReturnValue();
+  vi.stubGlobal(
+    'IntersectionObserver',
+    class {
+      observe() {}
+      unobserve() {}
+      disconnect() {}
+    },
+  );
+  clearAllDataItemsCache();
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
+
+const guild = (id: number) => ({ id, name: `公会${id}`, thisWeekRank: id, lastWeekRank: id, gId: 3 }) as GuildInfo;
+/** 25 guilds of a game; `mine`: the player's own, if the server tells. */
+async function open(mine?: () => number | undefined) {
+  fakeServer({
+    'user.isLogin': () => ({ state: true }),
+    'user.getUserInfo': () => ({ user: { id: 1 } }),
+    'guild.getGuildWeekIdList': ({ pageNo }: { pageNo: number }) => ({
+      guIds: Array.from({ length: 25 }, (_, index) => index + 1).slice((pageNo - 1) * 10, pageNo * 10),
+    }),
+    'guild.getGuildInfoByIds': ({ guildIds }: { guildIds: number[] }) => ({ guildList: guildIds.map(guild) }),
+    ...(mine && { 'guild.getMyGuildIdByGameIds': () => ({ rst: [{ gId: 3, guId: mine() }] }) }),
+  });
+  const list = TestBed.createComponent(GuildComponent);
+  list.componentRef.setInput('gid', 3);
+  const page = list.componentInstance;
+  list.detectChanges();
+  await vi.waitFor(() =>
+    expect(page.list.rows.length && (page.hasJoin !== undefined || page.lookUpFailed)).toBeTruthy(),
+  );
+  list.detectChanges();
+  return { page, text: () => (list.nativeElement as HTMLElement).textContent };
+}
+
+it('shows the player’s guild once, on top, and all others to the last', async () => {
+  const { page } = await open(() => 15);
+  await page.list.seek(() => false);
+  expect(page.guildLists.map(({ id }) => id)).toEqual([
+    15,
+    ...Array.from({ length: 25 }, (_, i) => i + 1).filter(id => id !== 15),
+  ]);
+  expect(page.list.noMore).toBe(true);
+});
+
+it('offers to join only to whom the server says that he has no guild', async () => {
+  expect((await open(() => undefined)).text()).toContain('申请加入');
+  const unknown = await open();
+  expect(unknown.text()).not.toContain('申请加入');
+  expect(unknown.text()).toContain('重试');
+});
