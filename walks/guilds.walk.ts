@@ -118,14 +118,15 @@ it('leads a guild: applicants, posts, words and awards; then hands it over and l
   await button('退出公会').tap();
   await button('退出').dblclick();
   await page.locator('page-guild-detail').waitFor({ state: 'detached' });
-  await page.locator('guild-card', { hasText: guild.name }).getByText('来了就是一家人').waitFor();
+  await page.getByPlaceholder('输入公会名称').fill(guild.name);
+  await button('搜索').tap();
+  await page.locator('guild-card').getByText('来了就是一家人').waitFor();
   expect(world.guilds.in(me.id, 1)).toBeUndefined();
   expect(errors).toEqual([]);
 });
 
-it('goes down from the city to its unions and their guilds, and ends no list on a silent server', async () => {
+it('goes down from the city to its unions and their guilds', async () => {
   const { page, button, errors, toGuildsOf } = await player();
-  await page.evaluate(() => undefined);
   await toGuildsOf(1);
   await page.locator('guild-card').first().waitFor();
   await button('返回').tap();

@@ -11,7 +11,7 @@ export interface Guild {
   level: number;
   /** All that its members ever brought. */
   income: number;
-  isExamine: 0 | 1;
+  isExamine: GuildInfo['isExamine'];
   manifesto: string;
   notice: string;
   address: string;

@@ -1,4 +1,4 @@
-import type { GuildPositionCode } from '../enums/guild';
+import type { CheckTypeCode, GuildPositionCode } from '../enums/guild';
 
 export interface GuildInfo {
   id: number;
@@ -12,8 +12,7 @@ export interface GuildInfo {
   memberLimit: number;
   /** Added to the mining speed, in percent. */
   energyPro: number;
-  /** 1: the guild decides on applications; 0: who applies joins at once. */
-  isExamine: 0 | 1;
+  isExamine: CheckTypeCode;
   /** Its game. */
   gId: number;
   gameName: string;

@@ -48,7 +48,10 @@ export const guild = namespace('guild', {
   /** An error of code 3: the player has too little QXS. */
   createGuild: method<
     {
-      guild: { id: null; level: 0 } & Pick<GuildInfo, 'name' | 'icon' | 'gId' | 'notice' | 'isExamine' | 'manifesto'>;
+      guild: { id: null; level: 0; notice: null; manifesto: null } & Pick<
+        GuildInfo,
+        'name' | 'icon' | 'gId' | 'isExamine'
+      >;
     },
     { rst?: { id: number } }
   >(),

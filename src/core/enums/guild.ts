@@ -20,6 +20,12 @@ export enum GuildMemberCheckTypeCode {
   GUILD_MEMBER_REJECT = 1,
 }
 
+/** What becomes of an application: who applies joins at once, or the guild decides. */
+export enum CheckTypeCode {
+  CHECK_PASS = 0,
+  CHECK_TO_AUDIT = 1,
+}
+
 /** How an appointment, a removal or the decision on an application ended. */
 export enum GuildAppointRemoveCode {
   GUILD_APPOINT_REMOVE_SUCCESS = 0,

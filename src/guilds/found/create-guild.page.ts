@@ -3,6 +3,7 @@ import { api } from '../../core/api';
 import { CommonData } from '../../core/data/common-data';
 import { GuildData } from '../../core/data/guild-data';
 import { TokenData } from '../../core/data/token-data';
+import { CheckTypeCode } from '../../core/enums/guild';
 import { TokenType } from '../../core/enums/token-type';
 import { pictureData } from '../../core/media/picture-data';
 import { failureText } from '../../core/rpc/failure';
@@ -84,10 +85,9 @@ export class CreateGuildPage extends BLKComponent {
   async createGuild() {
     if (!this.create_expense || this.creating.running) return;
     if (!this.guildName) return this.tell('请输入公会名称');
-    const guild = {
-      ...({ id: null, level: 0, gId: this.gid, notice: undefined, manifesto: undefined } as const),
-      ...({ name: this.guildName, icon: this.logo.icon, isExamine: this.isExamine ? 0 : 1 } as const),
-    };
+    const isExamine = this.isExamine ? CheckTypeCode.CHECK_PASS : CheckTypeCode.CHECK_TO_AUDIT;
+    const named = { name: this.guildName, icon: this.logo.icon, gId: this.gid, isExamine };
+    const guild = { ...named, id: null, level: 0 as const, notice: null, manifesto: null };
     const changed = () => TokenData.inst.getUserTokenInfoItem(TokenType.QXS).setModified();
     let known: number | undefined;
     const created = await this.creating.run(async () => {

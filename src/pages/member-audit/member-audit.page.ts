@@ -2,7 +2,11 @@ import { Component } from '@angular/core';
 import { api } from '../../core/api';
 import type { GuildMemberInfo } from '../../core/api/guild';
 import { GuildData } from '../../core/data/guild-data';
-import { GuildAppointRemoveCode as Code, GuildMemberCheckTypeCode as Check } from '../../core/enums/guild';
+import {
+  CheckTypeCode,
+  GuildAppointRemoveCode as Code,
+  GuildMemberCheckTypeCode as Check,
+} from '../../core/enums/guild';
 import { pictureData } from '../../core/media/picture-data';
 import { answerOf } from '../../framework/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
@@ -52,10 +56,10 @@ const isOpen = ({ passed, refused, gone }: Applicant) => !passed && !refused && 
 })
 export class MemberAuditPage extends BLKComponent {
   override pageName = 'MemberAuditPage';
-  readonly params = pageParams<{ guId: number; isExamine?: 0 | 1 }>();
+  readonly params = pageParams<{ guId: number; isExamine?: CheckTypeCode }>();
   readonly guId = this.params.guId;
   /** The guild decides on applications; otherwise everybody joins at once. */
-  examineOrNoExamine = this.params.isExamine !== 0;
+  examineOrNoExamine = this.params.isExamine !== CheckTypeCode.CHECK_PASS;
   showHeadMoreBox = false;
   readonly deciding = new Deed({ name: 'checkCuildMember', inForm: true });
   readonly switching = new Deed({ name: 'setExamine', inForm: true });
@@ -108,7 +112,7 @@ export class MemberAuditPage extends BLKComponent {
     pageHelp.alert({ title: '温馨提示', message, buttons: ['确定'] });
   }
 
-  async examineClick(isExamine: 0 | 1) {
+  async examineClick(isExamine: CheckTypeCode) {
     const { switching, guId: id } = this;
     const changed = () => GuildData.inst.guildChanged(id, 'changed');
     const done = await switching.run(() => api.guild.updateGuildInfo({ id, isExamine }), changed);
