@@ -1,5 +1,6 @@
 import { accountPages } from '../account/pages';
 import { areaPages } from '../areas/pages';
+import { auctionPages } from '../auctions/pages';
 import { bankPages } from '../citygame/bank/pages';
 import { companyPages } from '../citygame/company/pages';
 import { cityHomePages } from '../citygame/home/pages';
@@ -22,6 +23,7 @@ import { tabsPages } from './tabs/pages';
 export const pages = {
   ...accountPages,
   ...areaPages,
+  ...auctionPages,
   ...bankPages,
   ...cityHomePages,
   ...companyPages,

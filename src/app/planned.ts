@@ -4,7 +4,7 @@ export {}; // a module, which adds to another one
 declare module '../framework/pages' {
   interface Planned {
     CityMineAuctionPage: { code: string };
-    CityMineAuctionListPage: { code?: string; name?: string } | undefined;
-    AuctionListPage: undefined;
+    CityMineAuctionPage: { code: string };
+    AuctionDetailPage: { goods: unknown };
   }
 }

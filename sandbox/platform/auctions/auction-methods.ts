@@ -28,9 +28,11 @@ function recordOf(world: World, lot: Lot): AuctionItem {
     record.topBidder = { ...bidderOf(world, bids[0].bidderId), bidTimeS: Math.floor(bids[0].timeMS / 1000) };
   return record;
 }
-/** Running ones first, then the newest. */
-const byUrgency = (a: Lot, b: Lot) =>
-  Number(isRunning(b)) - Number(isRunning(a)) || b.item.startTimeS - a.item.startTimeS || a.item.id - b.item.id;
+/** Running ones in the order in which they began, then those that are over, the newest first. */
+function byUrgency(a: Lot, b: Lot) {
+  const later = a.item.startTimeS - b.item.startTimeS;
+  return Number(isRunning(b)) - Number(isRunning(a)) || (isRunning(a) ? later : -later) || a.item.id - b.item.id;
+}
 
 export const auctionMethods: Methods<'market'> = {
   auctionItems({ pageNo, pageSize, type, filter, orderBy }, { world }) {

@@ -6,14 +6,14 @@ import type { UserInfoRecord } from '../../core/api/user';
 import { areaData } from '../../core/data/area-data';
 import { UserData } from '../../core/data/user-data';
 import { failureText } from '../../core/rpc/failure';
-import { help } from '../../core/util/help';
+import { publicName } from '../../core/util/texts';
 import { answerOf } from '../../framework/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
 
 /** What strangers may read of somebody: the nickname, or a part of the number. */
-export const nameOf = (person?: PersonName) => person && (person.nickName || help.hidePhone(person.phone));
+export const nameOf = (person?: PersonName) => person && publicName(person);
 
 /** What all halls of a city know: its record, its last days, and who is looking. Loaded anew on each return. */
 @Directive()
