@@ -4,7 +4,6 @@ export {}; // a module, which adds to another one
 declare module '../framework/pages' {
   interface Planned {
     CityMineAuctionPage: { code: string };
-    CityMineAuctionPage: { code: string };
     AuctionDetailPage: { goods: unknown };
   }
 }
