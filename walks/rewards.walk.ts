@@ -15,12 +15,11 @@ it('pays for a task that collecting finished, once, and remembers it', async () 
   const { id } = await toMine(phone, 0);
   const { energyLog } = world.collections.playerOf(id);
   const before = energyLog.length;
-  await expect
-    .poll(async () => {
-      await icon(phone, '一键收取').tap();
-      return energyLog.length - before;
-    })
-    .toBeGreaterThan(0);
+  const collect = async () => {
+    await icon(phone, '一键收取').tap(); // the balls fill a moment after they fell
+    return energyLog.length - before;
+  };
+  await expect.poll(collect, { timeout: 30_000, interval: 500 }).toBeGreaterThan(0);
   const qxt = world.wallets.balance(id, TokenType.QXT);
 
   await icon(phone, '任务').tap();
