@@ -26,7 +26,7 @@ const common = {
 const words = [
   '微信 {me}，早九点到晚十点在线。\n下单后十分钟内发卡密。',
   '联系 QQ {me}，支持全国号码，付款后马上处理。',
-  '手机 {me}，白天上班，晚上七点后统一发货。',
+  '微信 {me}，白天上班，晚上七点后统一发货。',
 ];
 const contact = (supplierId: number, i: number) => words[i % words.length].replace('{me}', `xg${supplierId}`);
 

@@ -1,4 +1,4 @@
-import { type AddressForm, addressOf, checkAddressInfo, regionText } from './address-form';
+import { type AddressForm, addressOf, checkAddressInfo, regionSteps } from './address-form';
 
 const real: AddressForm = {
   ...{ nameInfo: '沈知意', phoneInfo: ' 13812345678 ', realVirtual: 'real' },
@@ -22,7 +22,8 @@ it('sends only the chosen kind, trimmed', () => {
   expect(addressOf(virtual)).toBe('{"v":"二区 知意"}');
 });
 
-it('names a region without the steps between', () => {
-  expect(regionText(['北京市', '市辖区', '东城区'])).toBe('北京市东城区');
-  expect(regionText(['浙江省', '杭州市', '西湖区'])).toBe('浙江省杭州市西湖区');
-});
+it.each([
+  [['北京市', '市辖区', '东城区'], '北京市东城区'],
+  [['北京市', '北京市', '东城区'], '北京市东城区'],
+  [['浙江省', '杭州市', '西湖区'], '浙江省杭州市西湖区'],
+])('%j is %s', (names, text) => expect(regionSteps(names).join('')).toBe(text));

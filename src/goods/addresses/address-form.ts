@@ -27,5 +27,6 @@ export function checkAddressInfo(form: AddressForm): string | undefined {
 export const addressOf = ({ realVirtual, cityInf, addressInfo, addressTextareaV }: AddressForm): string =>
   JSON.stringify(realVirtual === 'real' ? { c: cityInf, d: addressInfo.trim() } : { v: addressTextareaV.trim() });
 
-/** 北京市-市辖区-东城区 → 北京市东城区 */
-export const regionText = (names: string[]): string => names.join('-').replace('市辖区', '').replaceAll('-', '');
+/** The steps that say something: a city that is its own province stands there twice, or as "市辖区". */
+export const regionSteps = (names: string[]): string[] =>
+  names.filter((name, i) => name && name !== '市辖区' && name !== names[i - 1]);

@@ -14,7 +14,7 @@ import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { pickRegion } from '../../framework/widgets/wheels/pick-region';
 import { Icon } from '../../theme/icon';
-import { type AddressForm, addressOf, checkAddressInfo, regionText } from './address-form';
+import { type AddressForm, addressOf, checkAddressInfo, regionSteps } from './address-form';
 import { isVirtual, readAddress } from './address-text';
 
 /** Adds an address, or changes one, whose kind then stays. */
@@ -60,9 +60,9 @@ export class GoodsAddressEdit extends BLKComponent {
     if (!chosen) return;
     this.region = chosen;
     const nameOf = (value: string, i: number) => columns[i].options.find(option => option.value === value)?.text ?? '';
-    const names = chosen.map(nameOf).filter(Boolean);
-    this.regionNames = names.join('-');
-    this.form.cityInf = regionText(names);
+    const steps = regionSteps(chosen.map(nameOf));
+    this.regionNames = steps.join('-');
+    this.form.cityInf = steps.join('');
   }
 
   async addNewAddress() {

@@ -3,7 +3,6 @@ import { api } from '../../core/api';
 import type { GoodsItem } from '../../core/api/goods-records';
 import { CommonData } from '../../core/data/common-data';
 import { TokenData } from '../../core/data/token-data';
-import { RpcErrorCode } from '../../core/enums/rpc-error-code';
 import { GoodsType } from '../../core/enums/market';
 import { TokenType } from '../../core/enums/token-type';
 import { imageUrl } from '../../core/media/picture-data';
@@ -20,6 +19,7 @@ import { ShareBoxComponent, type ShareIntoData } from '../../invite';
 import { Icon } from '../../theme/icon';
 import { DeliveryChoice } from '../addresses/delivery-choice';
 import { DeliveryRowComponent } from '../addresses/delivery-row.component';
+import { tellFault } from '../tell-fault';
 import { TradeNotesComponent } from '../trade-notes.component';
 import { isRequest, publisherOf, wordsOf } from '../words';
 import { changeOf, currentGoods } from './current-goods';
@@ -182,9 +182,7 @@ export class GoodsDetailPage extends BLKComponent {
     if (!trading.fault) return;
     void this.refresh();
     if (trading.unsure) this.offerOrders(trading.fault);
-    // nothing was sent: the player closed the password's input, or the phone is offline
-    else if (trading.code === RpcErrorCode.SYSTEM) pageHelp.toast(trading.fault);
-    else pageHelp.alertMsg(trading.faultOf(`${this.words.verb}失败, `));
+    else tellFault(trading, `${this.words.verb}失败, `);
   }
 
   private async refresh() {

@@ -4,7 +4,6 @@ import { api } from '../../core/api';
 import type { GoodsItem } from '../../core/api/goods-records';
 import { TokenData } from '../../core/data/token-data';
 import { UserData } from '../../core/data/user-data';
-import { RpcErrorCode } from '../../core/enums/rpc-error-code';
 import { GoodsState, GoodsType } from '../../core/enums/market';
 import { TokenType } from '../../core/enums/token-type';
 import { imageUrl } from '../../core/media/picture-data';
@@ -20,6 +19,7 @@ import { StateComponent } from '../../framework/widgets/state.component';
 import { Icon } from '../../theme/icon';
 import { DeliveryChoice } from '../addresses/delivery-choice';
 import { DeliveryRowComponent } from '../addresses/delivery-row.component';
+import { tellFault } from '../tell-fault';
 import { TradeNotesComponent } from '../trade-notes.component';
 import { isRequest } from '../words';
 import { type GoodsForm, type Saved, checkGoods, formOf, prepaymentQuestion, refundOf } from './goods-form';
@@ -110,10 +110,13 @@ export class GoodsDetailEditPage extends BLKComponent {
     void pageHelp.push('GoodsAddressList', { type: GoodsType.virtual });
   }
 
+  private checking = false;
   async checkGoodsDes() {
-    if (this.changing.running || !this.item) return;
+    if (this.checking || this.changing.running || !this.item) return;
+    this.checking = true; // a second tap must not ask, and publish, once more
     const user = await UserData.inst.userInfo.getData().catch(() => null);
     if (this.isc2d) await this.delivery.settled();
+    this.checking = false;
     const goods = checkGoods(this.item, this.form, { userId: user?.id, delivery: this.delivery.chosen });
     if (typeof goods === 'string') return pageHelp.alertMsg(goods);
     if (!this.isc2d || !refundOf(this.cost, goods)) return this.svaeGoods(goods);
@@ -128,22 +131,22 @@ export class GoodsDetailEditPage extends BLKComponent {
     const done = await this.changing.run(save, () => TokenData.inst.setAllUserTokenModified());
     if (!done) return this.tellFailure('保存商品信息失败，');
     void this.getQXTA();
-    if (this.isNew) return this.offerOwnGoods('保存成功', '新添商品默认为下架状态，是否前往我的商品列表查看');
+    if (this.isNew)
+      return this.offerOwnGoods({ title: '保存成功', message: '新添商品默认为下架状态，是否前往我的商品列表查看' });
     this.cost = { price: goods.price, num: goods.numberOfRemain, desc: goods.desc };
     this.item = { ...this.item!, ...goods };
     pageHelp.alertMsg('保存商品信息成功');
   }
-  private offerOwnGoods(title: string, message?: string) {
+  private offerOwnGoods(words: { title?: string; subTitle?: string; message: string }) {
     const toOwn = { text: '确定', handler: () => void pageHelp.push('GoodsListMinePage') };
-    pageHelp.alert({ title, message, buttons: [toOwn, '取消'] });
+    pageHelp.alert({ ...words, buttons: [toOwn, '取消'] });
   }
   private tellFailure(what: string) {
     const { changing } = this;
     if (!changing.fault) return;
     // it may have been published: another try would publish and pay it once more
-    if (changing.unsure) this.offerOwnGoods(changing.fault, '是否前往我的商品列表查看');
-    else if (changing.code === RpcErrorCode.SYSTEM) pageHelp.toast(changing.fault);
-    else pageHelp.alertMsg(changing.faultOf(what));
+    if (changing.unsure) this.offerOwnGoods({ subTitle: changing.fault, message: '是否前往我的商品列表查看' });
+    else tellFault(changing, what);
   }
 
   putaway(type: 'up' | 'down') {
