@@ -37,10 +37,13 @@ export class GoodsListMinePage extends BLKComponent {
 
   /** Also on return from the form. */
   willEnter() {
-    void this.goodsList.restart();
+    this.reload();
   }
   search() {
     this.searched = this.searchKey.trim();
+    this.reload();
+  }
+  private reload() {
     this.box()?.toTop();
     void this.goodsList.restart();
   }

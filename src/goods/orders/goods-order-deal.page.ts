@@ -1,4 +1,4 @@
-import { Component } from '@angular/core';
+import { Component, viewChildren } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { api } from '../../core/api';
 import type { GoodsOrder } from '../../core/api/goods-records';
@@ -45,6 +45,7 @@ export class GoodsOrderDealPage extends BLKComponent {
   /** Open while a step waits for its message, which stays until the server has it. */
   messageBox?: { title: string; message: string; order: GoodsOrder; action: Action; list: PagedList<GoodsOrder> };
   fault = '';
+  private readonly boxes = viewChildren(PagedScrollComponent);
   protected readonly isGrey = isGrey;
   protected readonly isOffice = isOffice;
 
@@ -98,6 +99,7 @@ export class GoodsOrderDealPage extends BLKComponent {
       order,
     );
     if (!done && !this.updating.fault) return false;
+    this.boxes()[this.lists.indexOf(list)]?.toTop();
     void list.restart();
     if (done) pageHelp.alertMsg('更新订单信息成功');
     else if (message) this.fault = this.updating.faultOf('操作失败，');
