@@ -9,6 +9,7 @@ import type { PayRequestBy3rd } from '../../core/partner/partner-bridge';
 import { errorText, isLost } from '../../core/rpc/error-text';
 import { waitForMS } from '../../core/util/promises';
 import { CommonAlert } from '../../framework/common-alert';
+import { CommonDeviceCheck } from '../../framework/common-device-check';
 
 /** Where the player pays: in the other party's app, or on a web page of it that takes this app's place meanwhile. */
 export type PayWay = 'alipay' | 'wechat' | 'payByAlipayByWeb' | 'payByWechatByWeb';
@@ -23,6 +24,8 @@ export interface Purchase {
   value: number;
 }
 
+/** The native app that first knew the pay apps. */
+const payAppsSince = '1.5.0';
 const queries = 16;
 const pauseMS = 2000;
 const waiting: Partial<Record<OrderState, string>> = {
@@ -53,6 +56,7 @@ export class MoneyPayment {
       noteOrderOnWebPage(order);
       location.assign(result.code!);
     } else {
+      void CommonDeviceCheck.inst.versionSupport(payAppsSince); // tells who has an older app; the payment goes on
       const fault = await (way === 'alipay' ? alipayHandler(result) : weiXinPay(result));
       if (fault) return this.fail(fault);
     }

@@ -1,0 +1,28 @@
+import { expect, it } from 'vitest';
+import { TokenType } from '../src/core/enums';
+import { companiesOf } from './companies';
+import { usePhones } from './phone';
+import { toWallet, token } from './wallet-way';
+
+const openPhone = usePhones();
+
+it('buys diamonds on a pay page once; whoever comes back hears that they are there', async () => {
+  const phone = await openPhone();
+  const { page, sandbox, signIn, errors } = phone;
+  const { button } = companiesOf(phone);
+  const { accounts, wallets, moneyOrders } = sandbox.world;
+  const [me] = accounts.all;
+  await signIn(me.phone);
+  await toWallet(phone);
+  const before = wallets.balance(me.id, TokenType.QXS);
+  await token(page, 'QXS').tap();
+  await button('charge').tap();
+  await page.getByText('1000 钻石').tap();
+  await page.locator('.purse', { hasText: '立即charge' }).getByText('10.00').waitFor();
+  await button('立即charge').dblclick();
+  await page.getByRole('link', { name: '返回商户' }).tap();
+  await page.getByText('恭喜您,1000 钻石充值成功!').waitFor({ timeout: 60_000 });
+  expect(wallets.balance(me.id, TokenType.QXS)).toBe(before + 1000);
+  expect(moneyOrders.states.size).toBe(1);
+  expect(errors).toEqual([]);
+}, 120_000);
