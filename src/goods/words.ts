@@ -1,7 +1,7 @@
 import type { GoodsItem } from '../core/api/goods-records';
 import type { PersonName } from '../core/api/people';
 import { GoodsC2CSubType } from '../core/enums/market';
-import { hidePhone } from '../core/util/texts';
+import { publicName } from '../core/util/texts';
 
 /** How pages speak of goods, by their kind. */
 interface Words {
@@ -21,7 +21,7 @@ export const wordsOf = (goods: Kind): Words =>
   isRequest(goods) ? request : goods.subType === GoodsC2CSubType.default ? offer : exchange;
 
 /** Everybody reads these cards: a whole phone number is for those who trade. */
-export const publisherOf = ({ seller }: { seller?: PersonName }) => seller?.nickName || hidePhone(seller?.phone ?? '');
+export const publisherOf = ({ seller }: { seller?: PersonName }) => publicName(seller);
 
 /** What must be known before a trade between players. */
 export const tradeNotes = [

@@ -6,7 +6,7 @@ import { faceUrl } from '../../core/media/picture-data';
 import { appConfig } from '../../core/settings/app-config';
 import { decimal } from '../../core/util/decimals';
 import { textOf } from '../../core/util/numbers';
-import { hidePhone } from '../../core/util/texts';
+import { publicName } from '../../core/util/texts';
 
 /** What one leaderboard ranks players by. */
 export interface Board {
@@ -94,7 +94,7 @@ export const ownAwardText = (reward?: RankReward | null): string =>
 
 export const rankRow = (board: Board, { userInfo, ranking, value, reward }: RankListEntry): RankRow => ({
   ranking,
-  name: userInfo.nickName || hidePhone(String(userInfo.phone)),
+  name: publicName(userInfo),
   face: faceUrl(userInfo.headImg),
   vipLevel: userInfo.vipLevel,
   value: figureText(board, value),

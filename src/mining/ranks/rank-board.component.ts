@@ -4,7 +4,7 @@ import { api } from '../../core/api';
 import { UserData } from '../../core/data/user-data';
 import { VIPData } from '../../core/data/vip-data';
 import { faceUrl } from '../../core/media/picture-data';
-import { hidePhone } from '../../core/util/texts';
+import { publicName } from '../../core/util/texts';
 import { answerOf } from '../../framework/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { PagedList } from '../../framework/paged-list';
@@ -51,7 +51,7 @@ export class RankBoardComponent extends BLKComponent {
       const user = await UserData.inst.userInfo.getData();
       if (!user || !(await UserData.inst.getIsLogin())) return void (this.myRank = undefined);
       const { nickName, phone, headImg, vipLevel = 0 } = user;
-      const who = { name: nickName || hidePhone(String(phone)), face: faceUrl(headImg), vipLevel };
+      const who = { name: publicName({ nickName, phone }), face: faceUrl(headImg), vipLevel };
       this.myRank ??= { ...who, value: '--', award: '--' };
       const { rankings, values, rewards } = await answerOf(
         api.rank.userRankings({ listNames: [this.board().listName] }),

@@ -6,7 +6,7 @@ import { VIPData } from '../../core/data/vip-data';
 import { pictureData } from '../../core/media/picture-data';
 import { failureText } from '../../core/rpc/failure';
 import { decimal } from '../../core/util/decimals';
-import { hidePhone } from '../../core/util/texts';
+import { publicName } from '../../core/util/texts';
 import { answerOf } from '../../framework/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
@@ -62,7 +62,7 @@ export class VipRewardLogsPage extends BLKComponent {
     return tickers.size === 1 ? [...tickers][0] : '';
   }
   nameOf({ userInfo }: VipRebateLogRecord) {
-    return userInfo?.nickName || hidePhone(userInfo?.phone ?? '');
+    return publicName(userInfo);
   }
   paid({ rebatePerDay, maxRebateDays, remainDays }: VipRebateLogRecord) {
     return decimal(rebatePerDay)
