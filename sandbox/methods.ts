@@ -9,6 +9,8 @@ import type { Methods } from './contract';
 import { meMethods } from './me/me';
 import { goodsMethods } from './goods/methods';
 import { inviteEnergy, inviteGame, invitePay, inviteUser, inviteWallet } from './invite/invite-methods';
+import { packetMethods } from './invite/packets';
+import { withdrawMethods } from './invite/withdrawals';
 import { inviteInfo } from './invite/posters';
 import { pictures } from './platform/pictures';
 import { energy, enshrineSystem, game } from './platform/games';
@@ -51,7 +53,14 @@ export const methods: { [N in keyof Api]?: Methods<N> } = {
   activity: { ...cityGameMethods.activity, ...activity },
   view,
   mission,
-  wallet: { ...tokenMethods, ...transferMethods, ...exchangeMethods, ...inviteWallet },
+  wallet: {
+    ...tokenMethods,
+    ...transferMethods,
+    ...exchangeMethods,
+    ...inviteWallet,
+    ...packetMethods,
+    ...withdrawMethods,
+  },
   vipSystem,
   game: { ...game, ...gamePacks, ...reviews, ...inviteGame },
   community,

@@ -7,6 +7,8 @@ import { Family } from './invite/family';
 import { Guilds } from './guilds/guilds';
 import { Messages } from './me/messages';
 import { GoodsMarket } from './goods/goods-market';
+import { Packets } from './invite/packets';
+import { Withdrawals } from './invite/withdrawals';
 import { Rewards } from './invite/rewards';
 import { GameCollections } from './platform/game-collections';
 import { Chain } from './platform/chain/chain';
@@ -34,6 +36,8 @@ export class World {
   readonly vip: Vips = new Vips(this.clock, this.wallets, this.family, id => this.tasks.payGifts(id));
   readonly tasks: Tasks = new Tasks(this.clock, this);
   readonly guilds: Guilds = new Guilds(this.clock, this);
+  readonly withdrawals = new Withdrawals(this.clock, this);
+  readonly packets = new Packets(this.clock, this);
   readonly packs = new GamePacks(this.clock);
   readonly moneyOrders = new MoneyOrders(this.clock, this.wallets);
   readonly gameAccounts = new GameAccounts();

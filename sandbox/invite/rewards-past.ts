@@ -25,7 +25,7 @@ export function pastActs(family: Family, { all }: Accounts, clock: Clock): Act[]
   const friends = all.filter(({ id }) => family.inviterOf(id) === undefined).flatMap(({ id }) => below(id));
   const acts = friends.flatMap(({ id, sinceMS }) =>
     Array.from({ length: days }, (_, ago) => ago).flatMap((ago): Act[] => {
-      const some = (salt: number, count: number) => (id * 7 + ago * 13 + salt * 5 + Math.floor((id * ago) / 3)) % count;
+      const some = (salt: number, count: number) => (id * 31 + ago * 17 + salt * 7 + ((id * ago) % 11)) % count;
       const game = catalogue[some(1, 6)];
       const timeMS = startOfDay(today - ago) + (7 + some(2, 16)) * 60 * minuteMS + some(3, 60) * minuteMS;
       const act = { friendId: id, gameId: game.id, timeMS, tokenType: TokenType.QXT };

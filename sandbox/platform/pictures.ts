@@ -38,6 +38,7 @@ const imageLinks: ImageLink[] = [
   page('gameBanner', '商途星火', 'city-banner', 'CityGameHome'),
   thing('miningTopIcon', 'task', 'task', 'goTaskPage'),
   thing('miningTopIcon', '邀请好友', 'friends', 'shareQxora'),
+  thing('miningTopIcon', '推荐返利', 'channel', 'share'),
   thing('miningTopIcon', '1888元礼包', 'festival', 'goToActiveTask'),
   thing('miningTopIcon', 'auction', 'gavel', 'goAuctionPage'),
   thing('miningTopIcon', 'oneKey', 'magnet', 'oneKeyCollection'),

@@ -1,7 +1,7 @@
-import { TokenType } from '../../src/core/enums';
 import { worldTaxes } from '../citygame/cities/cities';
 import type { Methods } from '../contract';
 import { guildRules } from '../guilds/levels';
+import { packetRules } from '../invite/packets';
 import { rewardConfig } from '../invite/rewards';
 import { storedMultiple } from './game-progress';
 import { auctionConfig } from './auctions/config';
@@ -41,17 +41,7 @@ export const systemX: Methods<'systemX'> = {
     transfer: transferConfig,
     auction: auctionConfig,
     reward: rewardConfig,
-    hongbao: {
-      tokens: [TokenType.QXT, TokenType.QXS].map(tokenType => ({
-        tokenType,
-        minValue: 1,
-        maxValue: 20_000,
-        minSize: 1,
-        maxSize: 100,
-        maxDecimal: tokenType === TokenType.QXT ? 2 : 0,
-        maxFeedbackValue: 100,
-      })),
-    },
+    hongbao: { tokens: packetRules },
   }),
 };
 

@@ -1,6 +1,6 @@
 import type { TokenType } from '../enums/token-type';
 import type { TransferEventCode } from '../enums/transfer-event-code';
-import type { WithdrawState } from '../enums/wallet';
+import type { GrabHongbaoState, WithdrawState } from '../enums/wallet';
 import type { Page } from './list-query';
 import { method, namespace } from './method';
 
@@ -107,7 +107,11 @@ export const wallet = namespace('wallet', {
     { hongbao?: HongbaoRecord }
   >(),
   getHongbaoInfoById: method(),
-  grabHongbao: method(),
+  /** Asked by the web page behind a packet's link. */
+  grabHongbao: method<
+    { hongbaoId: number; code: string; phone: string },
+    { state: GrabHongbaoState; value?: number }
+  >(),
   getHongbaoStatistics: method(),
   getHongbaoGrabStatistics: method(),
   getMyHongbaoIds: method<Page, { hongbaoIds?: Pick<HongbaoRecord, 'id' | 'code'>[] }>(),

@@ -31,22 +31,32 @@ export async function canShare(way: ShareWay): Promise<boolean> {
   return CommonDeviceCheck.inst.versionSupport(minVersions[way]);
 }
 
+/** What came of a share. One that was called off is neither sent nor has it failed. */
+export interface ShareOutcome {
+  sent: boolean;
+  failure?: string;
+}
 /**
  * Hands over to the other app and tells what came of it. That app may never answer: nothing on the page may wait for
  * this, as an overlay would stay for ever.
  */
-export async function sendShare(way: ShareWay, share: Share): Promise<'sent' | 'calledOff' | 'failed'> {
+export async function sendShare(way: ShareWay, share: Share): Promise<ShareOutcome> {
   try {
     const sdk = plugin('share');
     if (!sdk) throw new Error('no plugin shares');
     const { completed } = await new Promise<ShareAnswer>((done, failed) => hand[way](sdk, share, done, failed));
-    return completed ? 'sent' : 'calledOff';
+    return { sent: completed };
   } catch (reason) {
     console.error('share', way, reason);
-    return 'failed';
+    return { sent: false, failure: typeof reason === 'string' && reason ? reason : '请稍后再试' };
   }
 }
-type Hand = (sdk: Plugins['share'], share: Share, done: (answer: ShareAnswer) => void, failed: () => void) => void;
+type Hand = (
+  sdk: Plugins['share'],
+  share: Share,
+  done: (answer: ShareAnswer) => void,
+  failed: (reason: unknown) => void,
+) => void;
 const hand: Record<ShareWay, Hand> = {
   wechat(sdk, { title, description, link, picture, thumb = logo() }, done, failed) {
     const media = picture ? { image: picture } : { webpageUrl: link };
@@ -63,7 +73,7 @@ const hand: Record<ShareWay, Hand> = {
 /** Shares for the player: a share that reached somebody counts for his task, a failed one is told. */
 export async function shareTo(way: ShareWay, share: Share): Promise<void> {
   if (!(await canShare(way))) return;
-  const outcome = await sendShare(way, share);
-  if (outcome === 'failed') pageHelp.toast('分享失败，请稍后再试');
-  if (outcome === 'sent') await UserData.inst.submitTask(TaskParamName.TASK_ALL_SET_SHARE);
+  const { sent, failure } = await sendShare(way, share);
+  if (failure) pageHelp.toast(`分享失败！${failure}`);
+  if (sent) await UserData.inst.submitTask(TaskParamName.TASK_ALL_SET_SHARE);
 }

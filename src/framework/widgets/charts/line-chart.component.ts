@@ -6,6 +6,7 @@ import { Chart } from './chart';
 interface Series {
   name: string;
   data?: number[];
+  color?: string;
 }
 interface Legend {
   data: string[];

@@ -1,0 +1,140 @@
+import { randomUUID } from 'node:crypto';
+import type { HongbaoRecord } from '../../src/core/api/wallet';
+import { GrabHongbaoState, TokenType, TransferEventCode as Event } from '../../src/core/enums';
+import { decimal, safeAdd } from '../../src/core/util/decimals';
+import { decimalDigit } from '../../src/core/util/numbers';
+import { isPhone } from '../../src/core/util/texts';
+import { needPayPassword } from '../accounts/proofs';
+import type { Clock } from '../clock';
+import type { Methods } from '../contract';
+import { Refusal } from '../refusal';
+import type { World } from '../world';
+
+const rule = (
+  tokenType: TokenType,
+  minValue: number,
+  maxValue: number,
+  maxDecimal: number,
+  maxFeedbackValue: number,
+) => ({
+  ...{ tokenType, minValue, maxValue, maxDecimal, maxFeedbackValue },
+  minSize: 1,
+  maxSize: 100,
+});
+/** In which tokens packets can be sent. The common configuration tells the app. */
+export const packetRules = [
+  rule(TokenType.CNY, 1, 200, 2, 2),
+  rule(TokenType.QXT, 1, 5000, 2, 10),
+  rule(TokenType.QXS, 50, 20_000, 0, 500),
+];
+
+interface Packet extends Omit<HongbaoRecord, 'remainSize'> {
+  ownerId: number;
+  /** What is left in it. */
+  parts: number[];
+  /** By whom it was opened. */
+  openedBy: string[];
+}
+const lifeMS = 24 * 3_600_000;
+const residentsComeMS = [8000, 20_000, 45_000];
+
+/** Red packets: paid at once, taken part by part, and what nobody took returns after a day. */
+export class Packets {
+  private readonly list: Packet[] = [];
+  constructor(
+    private readonly clock: Clock,
+    private readonly world: Pick<World, 'wallets' | 'accounts' | 'family'>,
+  ) {}
+
+  of(ownerId: number): Packet[] {
+    return this.list.filter(packet => packet.ownerId === ownerId).reverse();
+  }
+  create(ownerId: number, tokenType: TokenType, totalValue: number, totalSize: number, message: string): Packet {
+    const limits = packetRules.find(rule => rule.tokenType === tokenType);
+    const within = (value: number, min: number, max: number) => value >= min && value <= max;
+    if (
+      !limits ||
+      !within(totalValue, limits.minValue, limits.maxValue) ||
+      decimalDigit(totalValue) > limits.maxDecimal
+    )
+      throw new Refusal(1001, '红包金额不正确');
+    if (!Number.isInteger(totalSize) || !within(totalSize, limits.minSize, limits.maxSize))
+      throw new Refusal(1001, '红包个数不正确');
+    const parts = split(totalValue, totalSize, limits.maxDecimal);
+    const desc = `${totalSize}个红包`;
+    this.world.wallets.change(ownerId, tokenType, -totalValue, { event: Event.CRAETE_HONGBAO, desc });
+    const packet: Packet = {
+      ...{ id: this.list.length + 1, code: randomUUID().slice(0, 8), ownerId, tokenType, totalValue, totalSize },
+      ...{ parts, openedBy: [], message, createTimeMS: this.clock.nowMS, valid: true },
+    };
+    this.list.push(packet);
+    this.clock.after(lifeMS, () => this.expire(packet));
+    // some residents see it, too, but leave the larger half for friends
+    for (const [index, ms] of residentsComeMS.entries())
+      if ((index + 1) * 2 < totalSize) this.clock.after(ms, () => this.take(packet, `resident ${index}`));
+    return packet;
+  }
+  /** Who has the link takes a part; somebody new becomes the sender's friend. */
+  open(id: number, code: string, phone: string): { state: GrabHongbaoState; value?: number } {
+    const packet = this.list.find(packet => packet.id === id);
+    if (!packet) return { state: GrabHongbaoState.NotExist };
+    if (packet.code !== code) return { state: GrabHongbaoState.WrongCode };
+    if (!isPhone(phone)) return { state: GrabHongbaoState.Unauth };
+    if (packet.openedBy.includes(phone)) return { state: GrabHongbaoState.Grabed };
+    if (!packet.valid) return { state: GrabHongbaoState.Invalid };
+    const value = this.take(packet, phone);
+    if (value === undefined) return { state: GrabHongbaoState.Nomore };
+    const { accounts, family, wallets } = this.world;
+    const known = accounts.byPhone(phone);
+    const player = known ?? accounts.register(phone);
+    if (!known) family.tryToBind(player.id, family.codeOf(packet.ownerId));
+    wallets.change(player.id, packet.tokenType, value, { event: Event.GRAB_HONGBAO, desc: packet.message });
+    return { state: GrabHongbaoState.Success, value };
+  }
+  private take(packet: Packet, who: string): number | undefined {
+    const value = packet.valid ? packet.parts.pop() : undefined;
+    if (value !== undefined) packet.openedBy.push(who);
+    return value;
+  }
+  private expire(packet: Packet) {
+    packet.valid = false;
+    const rest = packet.parts.reduce(safeAdd, 0);
+    const reason = { event: Event.RECOVERY_OVERDUE_HONGBAO, desc: '红包未领取的部分' };
+    if (rest) this.world.wallets.change(packet.ownerId, packet.tokenType, rest, reason);
+  }
+}
+
+/** Parts of different size, each at least the smallest unit. */
+function split(total: number, size: number, decimals: number): number[] {
+  const unit = 10 ** -decimals;
+  let left = Math.round(decimal(total).shiftedBy(decimals).toNumber());
+  if (left < size) throw new Refusal(1001, '红包金额太小，不够分');
+  return Array.from({ length: size }, (_, index) => {
+    const others = size - index - 1;
+    const most = others ? Math.min(left - others, Math.floor((left / (others + 1)) * 2)) : left;
+    const part = others ? Math.max(1, Math.floor(Math.random() * most)) : left;
+    left -= part;
+    return Number((part * unit).toFixed(decimals));
+  });
+}
+
+const recordOf = ({ parts, ownerId: _, openedBy: __, ...packet }: Packet): HongbaoRecord => ({
+  ...packet,
+  remainSize: parts.length,
+});
+export const packetMethods: Methods<'wallet'> = {
+  createHongbao({ tokenType, value, size, message }, call) {
+    const { me } = call.session;
+    needPayPassword(me, call);
+    return { hongbao: recordOf(call.world.packets.create(me.id, tokenType, value, size, message)) };
+  },
+  getMyHongbaoIds({ pageNo, pageSize }, { world, session }) {
+    const mine = world.packets.of(session.me.id).slice((pageNo - 1) * pageSize, pageNo * pageSize);
+    return { hongbaoIds: mine.map(({ id, code }) => ({ id, code })) };
+  },
+  getHongbaoListByIds({ hongbaoIds }, { world, session }) {
+    const mine = new Map(world.packets.of(session.me.id).map(packet => [packet.id, packet]));
+    return { hongbaos: hongbaoIds.flatMap(id => (mine.has(id) ? [recordOf(mine.get(id)!)] : [])) };
+  },
+  grabHongbao: ({ hongbaoId, code, phone }, { world }) => world.packets.open(hongbaoId, code, phone),
+};

@@ -1,0 +1,59 @@
+import type { WithdrawLogRecord } from '../../core/api/wallet';
+import { WithdrawState } from '../../core/enums/wallet';
+import { formatDateMS } from '../../core/util/format-date';
+import { getObjFromXmlString } from '../../core/util/xml';
+
+export interface WithdrawLogRow {
+  id: number;
+  value: number;
+  state: WithdrawState;
+  createTime: string;
+  stateType: 'wait' | 'success' | 'fail';
+  stateExplain: string;
+}
+const labels: Partial<Record<WithdrawState, string>> = {
+  [WithdrawState.Waiting]: '等待中',
+  [WithdrawState.Success]: '提现成功',
+  [WithdrawState.Reverted]: '提现已取消',
+  [WithdrawState.Exception]: '提现异常',
+  [WithdrawState.WaitingRevert]: '等待取消',
+};
+const types: Partial<Record<WithdrawState, WithdrawLogRow['stateType']>> = {
+  [WithdrawState.Waiting]: 'wait',
+  [WithdrawState.Success]: 'success',
+};
+
+export async function withdrawRow({
+  id,
+  value,
+  state,
+  createTimeMS,
+  desc,
+}: WithdrawLogRecord): Promise<WithdrawLogRow> {
+  return {
+    ...{ id, value, state },
+    createTime: formatDateMS(createTimeMS, 'yyyy-MM-dd hh:mm:ss'),
+    stateType: types[state] ?? 'fail',
+    stateExplain: (labels[state] ?? '') + (await reasonOf(desc)),
+  };
+}
+/** Why the payment channel refused; a text that isn't XML gives no reason. */
+async function reasonOf(desc?: string): Promise<string> {
+  if (!desc) return '';
+  try {
+    const { xml } = (await getObjFromXmlString(desc)) as { xml?: { err_code_des?: unknown[] } };
+    const reason = xml?.err_code_des?.[0];
+    return typeof reason === 'string' ? reason : '';
+  } catch {
+    return '';
+  }
+}
+
+export const minWithdrawal = 1;
+/** Why so much can't be withdrawn; nothing when it can. */
+export function withdrawFault(value: number, balance: number): string | undefined {
+  if (!value) return '提现金额不能为空';
+  if (value < minWithdrawal) return `提现金额不能小于${minWithdrawal} 元`;
+  if (value > balance) return '提现金额不能大于余额';
+  return Number.isInteger(value) ? undefined : '提现金额必须为整数';
+}

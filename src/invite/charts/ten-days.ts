@@ -1,0 +1,16 @@
+import type { InviterRewardLevelMap } from '../../core/api/invite-rewards';
+import { formatDateMS } from '../../core/util/format-date';
+import { oneDayMS } from '../../core/util/time';
+import { dayTotal } from '../levels';
+
+export const DAYS = 10;
+
+/** The server's days come newest first and may be fewer; charts run from old to new, and today always stands last. */
+export function tenDays(logs: InviterRewardLevelMap[], levels: number, nowMS = Date.now()) {
+  const days = Array.from({ length: DAYS }, (_, ago) => logs[ago] ?? {}).reverse();
+  return {
+    dates: days.map((_, index) => formatDateMS(nowMS - (DAYS - 1 - index) * oneDayMS, 'MM-dd')),
+    totals: days.map(dayTotal),
+    levels: Array.from({ length: levels }, (_, index) => days.map(day => day[index + 1] ?? 0)),
+  };
+}

@@ -1,0 +1,80 @@
+import { Component } from '@angular/core';
+import { UserData } from '../../core/data/user-data';
+import { BLKComponent } from '../../framework/blk-component';
+import { pageHelp } from '../../framework/page-help';
+import { PagedList } from '../../framework/paged-list';
+import { pageParams } from '../../framework/pages';
+import { PageBarComponent } from '../../framework/widgets/page-bar.component';
+import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
+import { Icon } from '../../theme/icon';
+import type { InviteeCardData } from '../friends/invitee';
+import { type RewardLogRow, type RewardStream, rewardRows } from './reward-rows';
+
+const titles: Record<RewardStream, [title: string, subTitle: string]> = {
+  game: ['游戏消费奖励', '游戏消费奖励记录'],
+  energy: ['挖矿奖励活力值', '挖矿奖励活力值记录'],
+  platform: ['平台消费返利', '平台消费奖励详情'],
+};
+
+/** What friends brought, entry by entry: all of them, perhaps of one game, or one friend alone. */
+@Component({
+  selector: 'page-channel-reward',
+  imports: [Icon, PageBarComponent, PagedEndComponent, PageWrapComponent],
+  templateUrl: './channel-reward.page.html',
+  styles: `
+    .log {
+      gap: var(--s2);
+    }
+    .face {
+      position: relative;
+      overflow: visible;
+    }
+    .face > :first-child {
+      border-radius: 50%;
+    }
+  `,
+})
+export class ChannelRewardPage extends BLKComponent {
+  override pageName = 'ChannelRewardPage';
+  readonly params = pageParams<{ type?: RewardStream; detail?: InviteeCardData } | undefined>();
+  readonly type = this.params?.type ?? 'game';
+  private readonly detail = this.params?.detail;
+  private readonly isOne = !!this.detail && this.type !== 'platform';
+  readonly title = this.isOne ? `${this.detail?.nickName}${titles[this.type][0]}详情` : titles[this.type][0];
+  readonly unit = this.type === 'energy' ? '活力值' : 'QXT';
+  /** One friend's rewards, and those of the platform, belong to no game that one could choose. */
+  readonly hasFilter = !this.detail && this.type !== 'platform';
+  myGameData: { id: number; name: string }[] = [];
+  showGames = false;
+  game?: { id: number; name: string };
+
+  readonly subData = new PagedList<RewardLogRow>(10, async ({ pageNum, pageSize: limit }) => {
+    const query = { offset: (pageNum - 1) * limit, limit, gameId: this.game?.id, invitedId: this.detail?.id };
+    const rows = await rewardRows(this.type, JSON.parse(JSON.stringify(query)) as typeof query);
+    return this.detail ? rows.map(row => ({ ...row, userInfo: this.detail! })) : rows;
+  });
+
+  protected override onInit() {
+    if (this.hasFilter) void this.getMyGame();
+  }
+  get subTitle() {
+    if (this.isOne) return '用户奖励详情';
+    return this.game ? `${this.game.name}${titles[this.type][0]}` : titles[this.type][1];
+  }
+  private async getMyGame() {
+    try {
+      const { gameIds = [] } = (await UserData.inst.myTotalGames.getData()) ?? {};
+      const { gameInfos } = await UserData.inst.getMyGameListWithGameInfoByGameIds(gameIds);
+      this.myGameData = gameInfos.flatMap(game => (game ? [{ id: game.id, name: game.name }] : []));
+    } catch (error) {
+      console.error(error);
+      pageHelp.toast('获取游戏数据失败');
+    }
+  }
+  choose(game?: { id: number; name: string }) {
+    this.showGames = false;
+    this.game = game;
+    void this.subData.restart();
+  }
+}

@@ -1,0 +1,75 @@
+import { Component } from '@angular/core';
+import { api } from '../../core/api';
+import type { InviteExtraRecord } from '../../core/api/user';
+import { UserData } from '../../core/data/user-data';
+import { failureText } from '../../core/rpc/failure';
+import { safeAdd } from '../../core/util/decimals';
+import { answerOf } from '../../framework/answer-of';
+import { BLKComponent } from '../../framework/blk-component';
+import { pageHelp } from '../../framework/page-help';
+import { PagedList } from '../../framework/paged-list';
+import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';
+import { DateMdhmPipe } from '../../framework/pipes/date.pipes';
+import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
+import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
+import { Icon } from '../../theme/icon';
+
+type SortType = 'extraQXT1' | 'extraQXT2' | 'extraQXS1';
+
+/** What a player's friends have brought him, in all and one by one. */
+@Component({
+  selector: 'page-invite-rebate',
+  imports: [BlkHeaderComponent, CalculateQxtPipe, DateMdhmPipe, Icon, PageWrapComponent, PagedEndComponent],
+  templateUrl: './invite-rebate.page.html',
+  styleUrl: './invite-rebate.page.css',
+})
+export class InviteRebatePage extends BLKComponent {
+  override pageName = 'InviteRebatePage';
+  /** Nothing until they are known. */
+  totals?: { qxt: number; level1: number; level2: number; qxs: number };
+  totalInviteNum?: number;
+  failure = '';
+  introduceShow = false;
+  sortType: SortType = 'extraQXT1';
+  readonly sorts: { key: SortType; name: string }[] = [
+    { key: 'extraQXT1', name: `一级返利\n(${this.NAMES.QXT})` },
+    { key: 'extraQXT2', name: `二级返利\n(${this.NAMES.QXT})` },
+    { key: 'extraQXS1', name: `${this.NAMES.QXS}\n消费返利` },
+  ];
+  readonly rebates = new PagedList<InviteExtraRecord & { id: number }>(10, async ({ pageNum: pageNo, pageSize }) => {
+    const order = { key: this.sortType, desc: true };
+    const { list = [] } = await answerOf(api.user.getInviteExtraDetail({ pageNo, pageSize, order }));
+    return list.map(row => ({ ...row, id: row.slaveId }));
+  });
+  readonly safeAdd = safeAdd;
+
+  willEnter() {
+    void this.loadTotals();
+    void this.rebates.restart();
+  }
+  async loadTotals() {
+    this.failure = '';
+    try {
+      const { totalQXT1, totalQXT2, totalQXS1, totalQXS2 } = await answerOf(api.user.getInviteExtraTotal({}));
+      this.totals = {
+        qxt: safeAdd(totalQXT1 ?? 0, totalQXT2 ?? 0),
+        level1: totalQXT1 ?? 0,
+        level2: totalQXT2 ?? 0,
+        qxs: safeAdd(totalQXS1 ?? 0, totalQXS2 ?? 0),
+      };
+      this.totalInviteNum = (await UserData.inst.userInfo.getData(true))?.totalInviteNum ?? 0;
+    } catch (error) {
+      console.error(error);
+      this.failure = failureText(error);
+    }
+  }
+  sortByFilter(key: SortType) {
+    this.sortType = key;
+    this.host.querySelector('main')?.scrollTo(0, 0);
+    void this.rebates.restart();
+  }
+  toInvite() {
+    void pageHelp.toInvitePage();
+  }
+}
