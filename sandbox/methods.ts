@@ -20,6 +20,7 @@ import { areaMethods } from './platform/areas/area-methods';
 import { auctionMethods } from './platform/auctions/auction-methods';
 import { home } from './platform/home';
 import { systemX, view } from './platform/system';
+import { shareVisits, visitGifts } from './platform/share-gifts';
 import { mission } from './platform/tasks/tasks';
 import { gameAccountMethods } from './platform/partners/game-accounts';
 import { partnerMethods } from './platform/partners/partner-orders';
@@ -51,7 +52,7 @@ export const methods: { [N in keyof Api]?: Methods<N> } = {
   market: { ...auctionMethods, ...goodsMethods },
   ...cityGameMethods,
   activity: { ...cityGameMethods.activity, ...activity },
-  view,
+  view: { ...view, ...shareVisits },
   mission,
   wallet: {
     ...tokenMethods,
@@ -60,6 +61,7 @@ export const methods: { [N in keyof Api]?: Methods<N> } = {
     ...inviteWallet,
     ...packetMethods,
     ...withdrawMethods,
+    ...visitGifts,
   },
   vipSystem,
   game: { ...game, ...gamePacks, ...reviews, ...inviteGame },

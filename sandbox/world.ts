@@ -18,6 +18,8 @@ import { GameAccounts } from './platform/partners/game-accounts';
 import { PartnerOrders } from './platform/partners/partner-orders';
 import { Areas } from './platform/areas/areas';
 import { Auctions } from './platform/auctions/auctions';
+import { ChangeAuctions } from './platform/auctions/change-auctions';
+import { ShareGifts } from './platform/share-gifts';
 import { Platform } from './platform/platform';
 import { Tasks } from './platform/tasks/tasks';
 import { Vips } from './platform/vip';
@@ -47,6 +49,8 @@ export class World {
   readonly reviews = new Reviews(this);
   readonly areas = new Areas(this.clock, this.accounts.all[0]);
   readonly auctions: Auctions = new Auctions(this.clock, this);
+  readonly change: ChangeAuctions = new ChangeAuctions(this.clock, this);
+  readonly shareGifts = new ShareGifts(this.clock, this);
   readonly cityGame = new CityGame(this.clock, this.accounts);
   /** Goods between players; auctions are a book of their own. */
   readonly market: GoodsMarket = new GoodsMarket(this);

@@ -67,11 +67,19 @@ export const auctionMethods: Methods<'market'> = {
     world.auctions.deposit(world.auctions.lot(itemId), session.me.id);
     return {};
   },
-  bidForAuction({ itemId, value, addValue = 0 }, { world, session }) {
+  bidForAuction({ itemId, value, addValue }, { world, session }) {
     const lot = world.auctions.lot(itemId);
-    const whole = value ?? safeAdd(priceOf(lot, world.clock.nowS), addValue);
+    if (world.change.isOne(lot)) {
+      const { bid, ...asymmetricInfo } = world.change.bid(lot, session.me.id, { value, addValue });
+      return { log: logOf(world, bid), asymmetricInfo };
+    }
+    const whole = value ?? safeAdd(priceOf(lot, world.clock.nowS), addValue ?? 0);
     return { log: logOf(world, world.auctions.bid(lot, session.me.id, whole)) };
   },
+  asymmetricBidInfo: ({ itemId }, { world, session }) => ({
+    info: world.change.stand(world.auctions.lot(itemId), session.me.id),
+  }),
+  auctionJackpots: ({ itemId }, { world }) => ({ jackpots: world.change.jackpots(world.auctions.lot(itemId)) }),
   payAuctionRest({ itemId }, call) {
     const { world, session } = call;
     needPayPassword(session.me, call);

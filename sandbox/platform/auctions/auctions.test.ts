@@ -69,7 +69,8 @@ describe('an auction', () => {
         new Set(world.auctions.all.filter(({ item }) => item.type === type).map(({ item }) => item.state));
       for (const type of [AuctionItemType.mine, AuctionItemType.minePit, AuctionItemType.entity])
         expect([...states(type)]).toEqual(expect.arrayContaining([AuctionItemState.waitBid, AuctionItemState.dealed]));
-      expect(world.auctions.all.some(({ bids }) => bids.some(isMine(world.accounts.all[0].id)))).toBe(false);
+      const big = world.auctions.all.filter(lot => !world.change.isOne(lot));
+      expect(big.some(({ bids }) => bids.some(isMine(world.accounts.all[0].id)))).toBe(false);
     }
   });
 });

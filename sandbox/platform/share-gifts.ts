@@ -1,0 +1,48 @@
+import { TokenType, TransferEventCode } from '../../src/core/enums';
+import { type Clock, dayOf } from '../clock';
+import type { Methods } from '../contract';
+import type { World } from '../world';
+
+const forEachVisit = 20;
+const aDay = 200;
+
+/** HZM for players whose share links others open: each visitor counts once a day. */
+export class ShareGifts {
+  /** By day and player: who came. */
+  private readonly visitors = new Map<string, Set<string>>();
+
+  constructor(
+    private readonly clock: Clock,
+    private readonly world: Pick<World, 'accounts' | 'family' | 'wallets'>,
+  ) {}
+
+  today(playerId: number): number {
+    return this.comers(playerId).size * forEachVisit;
+  }
+  visit(inviteCode: string, visitor: string) {
+    const { accounts, family, wallets } = this.world;
+    const sharer = accounts.all.find(({ id }) => family.codeOf(id) === inviteCode);
+    if (!sharer || visitor === String(sharer.id)) return;
+    const comers = this.comers(sharer.id);
+    if (comers.has(visitor) || this.today(sharer.id) >= aDay) return;
+    comers.add(visitor);
+    const reason = { event: TransferEventCode.SYSTEM_GRANT, desc: '好友打开了你的分享' };
+    wallets.change(sharer.id, TokenType.HZM, forEachVisit, reason);
+  }
+  private comers(playerId: number): Set<string> {
+    const key = `${dayOf(this.clock.nowMS)} ${playerId}`;
+    const comers = this.visitors.get(key) ?? new Set();
+    this.visitors.set(key, comers);
+    return comers;
+  }
+}
+
+export const shareVisits: Methods<'view'> = {
+  enterPage({ inviteCode }, { world, session }) {
+    world.shareGifts.visit(inviteCode, String(session.player?.id ?? session.id));
+    return {};
+  },
+};
+export const visitGifts: Methods<'wallet'> = {
+  todayGivedHzm: (_, { world, session }) => ({ value: world.shareGifts.today(session.me.id), max: aDay }),
+};
