@@ -40,7 +40,7 @@ it('pays the order of a game that started the app, once, however often the game 
   await page.getByRole('button', { name: '确认支付' }).click();
   await pay(page, '123456');
   await expect.poll(() => answers(page), patience).toMatchObject([{ code: 0, cpOrderId: 'a1' }]);
-  await page.locator('page-auth-core').waitFor({ state: 'detached' });
+  await expect.poll(() => page.locator('page-auth-core').count(), patience).toBe(0); // also the one before the sign-in
   expect(held()).toBe(before - 100);
   await leaveFor(page, 5000);
   await expect.poll(() => answers(page), patience).toHaveLength(2);
