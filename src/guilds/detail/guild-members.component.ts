@@ -127,10 +127,10 @@ export class GuildMembersComponent extends BLKComponent {
     const call = () => api.guild.appointRemoveMember({ guId, toId, type });
     const done = await this.doing.run(call, () => undefined, toId);
     if (!done && !this.doing.fault) return; // another one runs
+    this.drawn = undefined;
     const code = done?.result?.rst;
     if (code === Code.GUILD_APPOINT_REMOVE_SUCCESS) {
       pageHelp.toast('操作成功', 1500);
-      this.drawn = undefined;
       this.show(member, type);
     } else {
       const text = done ? appointOutcome(code, this.restH()) : this.doing.faultOf('操作失败,');
