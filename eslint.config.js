@@ -6,6 +6,7 @@ const root = import.meta.dirname;
 /** Pages with a route name of their own lie in src/pages, and belong to a feature nevertheless. */
 const owner = {
   'auction-list': 'auctions',
+  'auction-detail': 'auctions',
   'auction-introduce': 'auctions',
   register: 'account',
   'set-pwd': 'account',

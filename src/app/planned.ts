@@ -4,6 +4,6 @@ export {}; // a module, which adds to another one
 declare module '../framework/pages' {
   interface Planned {
     CityMineAuctionPage: { code: string };
-    AuctionDetailPage: { goods: unknown };
+    MinePitPriceLogsPage: { areaCode: string };
   }
 }

@@ -9,6 +9,15 @@ export const auctionPages = {
     segment: 'auction-introduce',
     load: () => import('../pages/auction-introduce/auction-introduce.page').then(m => m.AuctionIntroducePage),
   },
+  AuctionDetailPage: {
+    selector: 'page-auction-detail',
+    segment: 'auction-detail',
+    load: () => import('../pages/auction-detail/auction-detail.page').then(m => m.AuctionDetailPage),
+  },
+  MineAuctionPayModalPage: {
+    selector: 'mine-auction-confirm-modal',
+    load: () => import('./pay/mine-auction-pay-modal.page').then(m => m.MineAuctionPayModalPage),
+  },
   CityMineAuctionListPage: {
     selector: 'page-city-mine-auction-list',
     load: () => import('./trading/city-mine-auction-list.page').then(m => m.CityMineAuctionListPage),

@@ -4,6 +4,8 @@ import { safeAdd, safeMul, safeSub } from '../core/util/decimals';
 
 /** The rules of all auctions but the small-change ones. Every `nowMS` is the server's time: the phone's may be wrong. */
 
+/** The platform sells under this id. */
+export const officialId = 1;
 const { waitBid, bidding } = AuctionItemState;
 const dayS = 86_400;
 const hourInChina = (timeS: number) => Math.floor(((timeS + 28_800) % dayS) / 3600);

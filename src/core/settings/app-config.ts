@@ -14,6 +14,8 @@ export const appConfig = {
   minCheckUpdateTimeMS: 604_800_000,
   offlineNoticeUrl: serverUrl('contentServer', '/staticpage/notice/notice.json'),
   offlineAuctionRuleUrl: serverUrl('contentServer', '/staticpage/auction_rule/rule.json'),
+  /** The same for goods, whose bids cost a token each. */
+  goodsAuctionRuleUrl: serverUrl('contentServer', '/staticpage/auction_rule/rule_invite.json'),
   /** Folder of the leaderboards' rules: "rule_", the ranking's name and ".json". */
   offlineRankingRuleUrl: serverUrl('contentServer', '/staticpage/reward_rule/'),
   /** Folder of the map outline of China and of its regions. */

@@ -1,10 +1,9 @@
 import { Component, OnInit, input, output } from '@angular/core';
 import { api } from '../../core/api';
 import type { RankRewardConfig } from '../../core/api/rank';
+import { ruleText } from '../../core/data/rule-text';
 import { TokenType } from '../../core/enums/token-type';
-import { fetch } from '../../core/rpc/http';
 import { appConfig } from '../../core/settings/app-config';
-import { scriptCall } from '../../core/util/script-call';
 import { answerOf } from '../../framework/answer-of';
 import { BoxComponent } from '../../framework/box/box.component';
 import { PagedList } from '../../framework/paged-list';
@@ -75,18 +74,12 @@ export class RankRuleComponent implements OnInit {
 
   ngOnInit() {
     void this.rewards.more();
-    void this.getRule(`${appConfig.offlineRankingRuleUrl}rule_${this.board().type}.json`);
+    const url = `${appConfig.offlineRankingRuleUrl}rule_${this.board().type}.json`;
+    void ruleText(url).then(({ content = '' }) => (this.rule = content));
   }
   /** What the rewards are paid in. */
   get unit() {
     const ticker = TokenType[this.rewards.rows[0]?.rewardType ?? TokenType.QXT];
     return (appConfig.NAMES as Record<string, string>)[ticker] ?? '';
-  }
-  private async getRule(url: string) {
-    try {
-      this.rule = scriptCall<{ content?: string }>(await fetch(url, { callback: 'rule' }), 'rule')?.content ?? '';
-    } catch (error) {
-      console.error('获取公告失败, err:', error);
-    }
   }
 }

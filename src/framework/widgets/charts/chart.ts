@@ -29,6 +29,11 @@ export class Chart {
     this.option = option;
     this.chart?.setOption(made(option), { replaceMerge: ['series'] });
   }
+  /** The last label in the window that the user has zoomed to. */
+  get zoomEnd(): number | undefined {
+    const { dataZoom } = (this.chart?.getOption() ?? {}) as { dataZoom?: { endValue?: number }[] };
+    return dataZoom?.[0]?.endValue;
+  }
   dispose() {
     this.size.disconnect();
     this.chart?.dispose();

@@ -1,0 +1,79 @@
+import { Component, input, output } from '@angular/core';
+import { AuctionItemType, TokenType } from '../../core/enums';
+import { pictureData } from '../../core/media/picture-data';
+import { safeMul } from '../../core/util/decimals';
+import { numberToComputeString } from '../../core/util/numbers';
+import { CnyRates } from '../rates';
+import { dutchCurrentValue, hasStarted, nextMomentMS, priceFalls } from '../rules';
+import { TimeLeftComponent } from '../time-left.component';
+import type { TakingPart } from './taking-part';
+
+/** What is auctioned, how long it still runs, and its price now. */
+@Component({
+  selector: 'board-head',
+  imports: [TimeLeftComponent],
+  template: `
+    <div class="what">
+      <img [class.deed]="goods.type !== AuctionItemType.entity" [src]="picture" alt="" />
+      <h2>{{ goods.name }}</h2>
+      @if (isOver) {
+        <p>距离结束还剩：<b class="num">00:00:00</b></p>
+      } @else {
+        <p>{{ countDownLabel }}<time-left [until]="until" [spanMS]="spanMS" (reached)="reached.emit()" /></p>
+      }
+    </div>
+    <div class="price">
+      <p class="note">当前价格</p>
+      <p>
+        <b class="num">{{ priceText }}</b> {{ ticker }}
+      </p>
+      <p class="num">￥&nbsp;{{ cny }}</p>
+    </div>
+  `,
+  styleUrl: './board-head.component.css',
+})
+export class BoardHeadComponent {
+  readonly part = input.required<TakingPart>();
+  /** The start, a step of the price, or the end has come. */
+  readonly reached = output();
+  private readonly rates = new CnyRates();
+  readonly AuctionItemType = AuctionItemType;
+  readonly until = (nowMS: number) => nextMomentMS(this.goods, nowMS);
+
+  get goods() {
+    return this.part().goods;
+  }
+  get isOver() {
+    return ['over', 'pay', 'closing'].includes(this.part().step);
+  }
+  private get started() {
+    return hasStarted(this.goods, this.part().nowMS);
+  }
+  private get falling() {
+    return priceFalls(this.goods, this.part().nowMS);
+  }
+  get countDownLabel() {
+    if (!this.started) return '距离开始:';
+    return this.falling ? '距离下次降价还剩：' : '距离结束还剩：';
+  }
+  get spanMS() {
+    const { reduceIntervalS, bidCountTimeS } = this.goods;
+    return this.started ? (this.falling ? reduceIntervalS : bidCountTimeS) * 1000 : 0;
+  }
+  private get price() {
+    return dutchCurrentValue(this.goods, this.part().nowMS);
+  }
+  get priceText() {
+    return numberToComputeString(this.price);
+  }
+  get ticker() {
+    return TokenType[this.goods.tokenType];
+  }
+  get cny() {
+    const rate = this.rates.of(this.goods.tokenType);
+    return rate === undefined ? '--' : Number(safeMul(this.price, rate).toFixed(2));
+  }
+  get picture() {
+    return pictureData.getPicture(this.goods.backImg);
+  }
+}

@@ -1,0 +1,131 @@
+import { Component } from '@angular/core';
+import { BidSheetComponent, TypedBid } from '../../auctions/detail/bid-sheet.component';
+import { BoardHeadComponent } from '../../auctions/detail/board-head.component';
+import { PlanComponent } from '../../auctions/detail/plan.component';
+import { PriceChartComponent } from '../../auctions/detail/price-chart.component';
+import { ServerTimeComponent } from '../../auctions/detail/server-time.component';
+import { TakingPart } from '../../auctions/detail/taking-part';
+import { depositOf, officialId, restOf } from '../../auctions/rules';
+import { api } from '../../core/api';
+import type { AuctionItem } from '../../core/api/market';
+import { TokenData } from '../../core/data/token-data';
+import { AuctionItemState, AuctionItemType, TokenType } from '../../core/enums';
+import { formatDateMS } from '../../core/util/format-date';
+import { publicName } from '../../core/util/texts';
+import { BLKComponent } from '../../framework/blk-component';
+import { Deed } from '../../framework/deed';
+import { pageHelp } from '../../framework/page-help';
+import { pageParams } from '../../framework/pages';
+import { PageBarComponent } from '../../framework/widgets/page-bar.component';
+import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { StateComponent } from '../../framework/widgets/state.component';
+
+const pollMS = 11_500;
+/** Once the time is over, the server is asked this often how it went on. */
+const closingMS = 2000;
+
+/** One auction: its price now, who bids, and the player's next step in it. */
+@Component({
+  selector: 'page-auction-detail',
+  imports: [
+    BidSheetComponent,
+    BoardHeadComponent,
+    PageBarComponent,
+    PageWrapComponent,
+    PlanComponent,
+    PriceChartComponent,
+    ServerTimeComponent,
+    StateComponent,
+  ],
+  templateUrl: './auction-detail.page.html',
+  styleUrl: './auction-detail.page.css',
+})
+export class AuctionDetailPage extends BLKComponent {
+  override pageName = 'AuctionDetailPage';
+  /** The very record of the list, which shows what changes here. A link of the server brings none. */
+  readonly params = pageParams<{ goods?: AuctionItem } | undefined>();
+  readonly part = this.params?.goods?.id ? new TakingPart(this.params.goods) : undefined;
+  readonly paying = new Deed({ name: 'auction' });
+  readonly sending = new Deed({ name: 'bid', inForm: true });
+  isBidding = false;
+
+  readonly AuctionItemType = AuctionItemType;
+  readonly name = publicName;
+  readonly timeOf = (ms: number) => formatDateMS(ms, 'yyyy-MM-dd hh:mm:ss');
+  /** Money has moved, or may have. */
+  private readonly changed = () => {
+    void TokenData.inst.setAllUserTokenModified();
+    void this.part?.sync();
+  };
+
+  protected override onInit() {
+    this.setInterval(() => void this.part?.sync(), pollMS);
+    this.setInterval(() => this.part?.step === 'closing' && void this.part.sync(), closingMS);
+  }
+  willEnter() {
+    void this.part?.sync();
+  }
+  reached(part: TakingPart) {
+    part.look();
+    if (part.step === 'closing') void part.sync();
+  }
+
+  async confirmPayDeposit({ goods }: TakingPart) {
+    if (!(await pageHelp.userInfoOrToLoginPage())) return;
+    pageHelp.modalPayConfirm({
+      title: '是否确认支付押金?',
+      costValue: depositOf(goods),
+      tokenType: goods.tokenType,
+      sourceFrom: goods.type === AuctionItemType.mine ? 'officialCityAuction' : '',
+      callback: () => this.payDeposit(goods),
+    });
+  }
+  private async payDeposit({ id }: AuctionItem) {
+    const done = await this.paying.run(() => api.market.deposit({ itemId: id }), this.changed);
+    if (done) pageHelp.toast('押金支付成功');
+  }
+
+  async bidding() {
+    if (!(await pageHelp.userInfoOrToLoginPage())) return;
+    this.sending.fault = '';
+    this.isBidding = true;
+  }
+  async bidForAuction({ mode, value }: TypedBid, { goods, bids }: TakingPart) {
+    const amount = mode === 'bidValue' ? { value } : { addValue: value };
+    const done = await this.sending.run(() => api.market.bidForAuction({ itemId: goods.id, ...amount }), this.changed);
+    if (!done) return void this.part?.sync(); // the price may have moved
+    if (done.result?.log) bids.add([done.result.log]);
+    this.isBidding = false;
+    pageHelp.toast('恭喜您，竞价成功!');
+  }
+
+  async confirmPayment({ goods }: TakingPart) {
+    const price = { title: '是否确认支付尾款?', costValue: restOf(goods), tokenType: goods.tokenType };
+    const isOfficialCity = goods.type === AuctionItemType.mine && goods.supplierId === officialId;
+    if (!isOfficialCity) pageHelp.modalPayConfirm({ ...price, callback: () => this.payment(goods) });
+    else if (await pageHelp.modal('MineAuctionPayModalPage', price, { cssClass: 'modal_page' }))
+      await this.payment(goods);
+  }
+  private async payment(goods: AuctionItem) {
+    const done = await this.paying.run(() => api.market.payAuctionRest({ itemId: goods.id }), this.changed);
+    if (!done) return;
+    goods.state = AuctionItemState.dealed;
+    pageHelp.alertMsg('支付尾款成功!');
+  }
+
+  tickerOf({ tokenType }: AuctionItem) {
+    return TokenType[tokenType];
+  }
+  goToIntroduce() {
+    void pageHelp.push('AuctionIntroducePage');
+  }
+  async toPriceLogPage({ goods }: TakingPart) {
+    const { result } = await api.area.minePitsForIds({ ids: [goods.itemId] });
+    const areaCode = result?.pits?.[0]?.areaCode;
+    if (areaCode) void pageHelp.push('MinePitPriceLogsPage', { areaCode });
+    else pageHelp.toast('没有加载到历史价格，请稍后重试');
+  }
+  toList() {
+    void pageHelp.push('AuctionListPage');
+  }
+}
