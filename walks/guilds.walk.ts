@@ -54,7 +54,7 @@ it('compares the weeks, joins a guild, and founds one with a photo that is paid 
   await chooser.setFiles('src/assets/imgs/test.png');
   await page.getByText('加载中').waitFor({ state: 'hidden' });
   await button('确认上传').tap();
-  await page.getByLabel('公会名称', { exact: true }).last().fill('渡口 灯火');
+  await page.locator('#guild-name').fill('渡口 灯火');
   await button('创建').dblclick();
   await page.locator('page-guild-detail').getByText('渡口灯火').waitFor();
   const paid = world.wallets.ledger(me.id, TokenType.QXS).filter(({ event }) => event === TransferEventCode.BUY_GUILD);
