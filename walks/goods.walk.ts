@@ -27,7 +27,6 @@ async function choose(page: Page, entry: string) {
   await page.getByRole('button', { name: '菜单' }).tap();
   await page.getByRole('button', { name: entry }).tap();
 }
-/** What happens in the world meanwhile, for whoever opens the orders then. */
 const order = (page: Page, text: string) => page.locator('goods-order-item', { hasText: text }).first();
 
 it('buys a card once, whatever the fingers do: address, contact, code and receipt', async () => {
@@ -132,6 +131,7 @@ it('sells to a resident, and pays for a request exactly what it asks for', async
   expect(held()).toBeCloseTo(before + 28.8, 6);
   await ok();
   await page.locator('goods-list-mine goods-item', { hasText: '求购10元点券' }).tap();
+  await button('保存信息').waitFor(); // the form of new goods lies under this one
   await page.getByLabel('求购量').last().fill('1');
   await button('保存信息').tap();
   await page.getByText('退还预付款7.5QXT').waitFor();

@@ -147,6 +147,7 @@ describe('a call', () => {
   });
 
   it.each([
+    ['a card', 'market.userUpdateGoodsOrder', { message: 'SECRET' }, { orders: [{ express: 'SECRET' }] }],
     ['a gift', 'activity.useCDK', { cdk: 'SECRET' }, { key: 'https://gift.example/SECRET' }],
     ['a red packet', 'wallet.getHongbaoListByIds', { code: 'SECRET' }, { hongbaos: [{ id: 7, code: 'SECRET' }] }],
     ['an account', 'user.getWeixinBindCode', undefined, { code: 'SECRET', openId: 'SECRET' }],
