@@ -46,11 +46,11 @@ it('opens the channel with the third friend, and pays for what he spends', async
   await button('游戏charge').first().waitFor();
   await page.getByRole('button', { name: '游戏charge' }).first().tap();
   await page.getByText('灯油礼包').waitFor();
-  await page.getByText('1.00', { exact: true }).waitFor();
+  await page.locator('page-channel-reward').getByText('1.00', { exact: true }).waitFor();
   expect(errors).toEqual([]);
 });
 
-it('sends what was confirmed in a red packet, once, and withdraws once the account is verified', async () => {
+it('puts what was confirmed into one red packet, of which a friend takes a part', async () => {
   const phone = await openPhone();
   const { page, sandbox, errors } = phone;
   const { world } = sandbox;
@@ -79,8 +79,16 @@ it('sends what was confirmed in a red packet, once, and withdraws once the accou
   expect(world.packets.of(me.id)[0].openedBy).toContain('18600000022');
   await button('关闭').tap();
   await button('确定').tap();
-  await button('返回').tap();
+  await page.getByText(/领取 [1-3] \/ 5/).waitFor();
+  expect(errors).toEqual([]);
+});
 
+it('withdraws the bonus once, after the account was verified', async () => {
+  const phone = await openPhone();
+  const { page, sandbox, errors } = phone;
+  const { world } = sandbox;
+  const button = buttonsOf(page);
+  const me = await toMine(phone);
   const cny = world.wallets.balance(me.id, TokenType.CNY);
   await page.getByRole('img', { name: '福利' }).tap();
   await page.getByPlaceholder('请输入提现金额').fill('10');

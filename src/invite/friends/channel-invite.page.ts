@@ -12,6 +12,7 @@ import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
 import { Icon } from '../../theme/icon';
 import { wayIcon } from '../sharing/share';
+import { giveVip } from './give-vip';
 import { Invitee, type InviteeCardData, rewardValues } from './invitee';
 
 /** The player's friends, what each has brought him, and whom they invited themselves. */
@@ -37,6 +38,10 @@ export class channelInvitePage extends BLKComponent {
   toReward(type: 'game' | 'energy', detail: InviteeCardData, event: Event) {
     event.stopPropagation();
     void pageHelp.push('ChannelRewardPage', { type, detail });
+  }
+  sendVip(friend: InviteeCardData, event: Event) {
+    event.stopPropagation();
+    giveVip(friend);
   }
   toVIPReward() {
     void pageHelp.push('VipRewardLogsPage', { isSend: true });

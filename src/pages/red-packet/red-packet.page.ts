@@ -72,6 +72,7 @@ export class RedPacketPage extends BLKComponent {
 
   protected override onInit() {
     void this.initAll();
+    this.setInterval(() => void this.updateOpened(), 5000);
   }
   willEnter() {
     void this.getQXTA();
@@ -186,7 +187,17 @@ export class RedPacketPage extends BLKComponent {
     void sharePacket(way, packet);
   }
 
-  // The list
+  /** Friends open them while the player looks on; what nobody took comes back with the end of a packet. */
+  private async updateOpened() {
+    const open = this.redPacketSendLogs.rows.filter(({ valid, remainSize }) => valid && remainSize);
+    if (!open.length) return;
+    const { result } = await api.wallet.getHongbaoListByIds({ hongbaoIds: open.map(({ id }) => id) });
+    for (const { id, valid, remainSize } of result?.hongbaos ?? []) {
+      const packet = open.find(packet => packet.id === id);
+      if (packet) Object.assign(packet, { valid, remainSize });
+      if (packet && !valid) void TokenData.inst.setAllUserTokenModified().then(() => this.initUserBalance());
+    }
+  }
   readonly timeOf = ({ createTimeMS }: HongbaoRecord) => formatDateMS(createTimeMS, 'yyyy-MM-dd hh:mm:ss');
   stateOf({ valid, remainSize, totalSize }: HongbaoRecord) {
     if (!remainSize) return 'empty';
