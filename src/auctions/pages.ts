@@ -22,4 +22,16 @@ export const auctionPages = {
     selector: 'page-city-mine-auction-list',
     load: () => import('./trading/city-mine-auction-list.page').then(m => m.CityMineAuctionListPage),
   },
+  AsymmetryPage: {
+    selector: 'page-asymmetry',
+    load: () => import('./change/asymmetry.page').then(m => m.AsymmetryPage),
+  },
+  AsymmetricAuctionDetailPage: {
+    selector: 'asymmetric-auction-detail',
+    load: () => import('./change/asymmetric-auction-detail.page').then(m => m.AsymmetricAuctionDetailPage),
+  },
+  AsymmetricRulePage: {
+    selector: 'asymmetric-rule',
+    load: () => import('./change/asymmetric-rule.page').then(m => m.AsymmetricRulePage),
+  },
 };

@@ -26,11 +26,11 @@ export function toPromise<T = unknown>(
   });
 }
 
-/** The same task, but it fails after a minute without an answer: nobody waits for ever, and the next one can try anew. */
-export function patiently<T>(task: Promise<T>): Promise<T> {
+/** The same task, but it fails after a while without an answer: nobody waits for ever, and the next one can try anew. */
+export function patiently<T>(task: Promise<T>, patienceMS = oneMinMS): Promise<T> {
   let timer: ReturnType<typeof setTimeout>;
   const late = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error('等待超时')), oneMinMS);
+    timer = setTimeout(() => reject(new Error('等待超时')), patienceMS);
   });
   return Promise.race([task, late]).finally(() => clearTimeout(timer));
 }

@@ -1,0 +1,100 @@
+import { api } from '../../core/api';
+import type { AsymmetricBidInfo, AuctionBidLog, AuctionItem, AuctionJackpot } from '../../core/api/market';
+import { TokenData } from '../../core/data/token-data';
+import { TokenType } from '../../core/enums';
+import { DeviceData } from '../../core/data/device-data';
+import { UserData } from '../../core/data/user-data';
+import { patiently } from '../../core/util/promises';
+import { answerOf } from '../../framework/answer-of';
+import { mergeBids } from '../rules';
+import { phaseOf } from './change-rules';
+
+/** Prices move every few seconds: a request that takes longer than that is given up for a new one. */
+const patienceMS = 10_000;
+const soon = <T>(task: Promise<T>) => patiently(task, patienceMS);
+
+/** One small-change lot as its page knows it. What isn't known yet is missing: nothing is offered for a price of it. */
+export class ChangeLot {
+  /** Newest first. */
+  bidLogs: AuctionBidLog[] = [];
+  /** The log has been answered at least once. */
+  loaded = false;
+  myBidInfo?: AsymmetricBidInfo;
+  jackpots: AuctionJackpot[] = [];
+  balance?: number;
+  private asking?: Promise<void>;
+  private askingMine?: Promise<void>;
+
+  constructor(
+    readonly itemId: number,
+    public item?: AuctionItem,
+  ) {}
+
+  get phase() {
+    return this.item && phaseOf(this.item, DeviceData.inst.timeOfServerMS());
+  }
+
+  /** Everything anew, each by itself. False: the lot itself didn't come. */
+  async load(): Promise<boolean> {
+    void this.loadBidLogs();
+    void this.loadJackpots();
+    void this.loadMine().catch(() => undefined);
+    return this.updateItem();
+  }
+  /** Answers may overtake each other; bids only rise, so a lower one is an older one. */
+  async updateItem(): Promise<boolean> {
+    const query = { pageNo: 1, pageSize: 1, filter: { ids: [this.itemId] } };
+    const { result } = await soon(api.market.auctionItems(query)).catch(() => ({ result: undefined }));
+    const fresh = result?.items?.[0];
+    if (!fresh) return false;
+    if (!this.item) this.item = fresh;
+    else if (fresh.topBidValue >= this.item.topBidValue) Object.assign(this.item, fresh);
+    return true;
+  }
+  /** What the player has in it, and what he could pay with. Fails when it can't be had; nothing for a visitor. */
+  async loadMine(): Promise<void> {
+    const { itemId } = this;
+    if (!(await soon(UserData.inst.getIsLogin()))) return;
+    const [{ info }] = await Promise.all([
+      soon(answerOf(api.market.asymmetricBidInfo({ itemId }))),
+      this.computeBalance(),
+    ]);
+    this.myBidInfo = info;
+  }
+  async computeBalance(): Promise<void> {
+    await TokenData.inst.setAllUserTokenModified();
+    const token = await soon(TokenData.inst.getUserTokenInfoData(this.item?.tokenType ?? TokenType.HZM));
+    this.balance = Number(token?.balance ?? 0);
+  }
+  async loadJackpots(): Promise<void> {
+    const { result } = await api.market.auctionJackpots({ itemId: this.itemId });
+    this.jackpots = result?.jackpots ?? this.jackpots;
+  }
+
+  /** Fetches the new bids and what follows from them; a call while one runs waits for it. */
+  loadBidLogs(): Promise<void> {
+    return (this.asking ??= this.askBidLogs()
+      .catch(error => console.error('bid log:', error))
+      .finally(() => (this.asking = undefined)));
+  }
+  private async askBidLogs() {
+    const { itemId } = this;
+    // the server gives the bid of that very moment again
+    const startTimeMS = this.bidLogs[0]?.createTimeMS ?? 0;
+    const { logs = [] } = await soon(answerOf(api.market.auctionBidLogs({ itemId, startTimeMS })));
+    const news = logs.filter(({ value }) => value > (this.bidLogs[0]?.value ?? -1));
+    this.bidLogs = [...news, ...this.bidLogs];
+    this.loaded = true;
+    if (this.item) mergeBids(this.item, news);
+    if (startTimeMS && news.length) void this.loadJackpots();
+    if (news.length || this.phase === 'ending') await this.updateItem();
+  }
+  /** Runs every two seconds, and asks for what may have changed or didn't come. */
+  poll() {
+    if (!this.loaded || this.phase === 'running' || this.phase === 'ending') void this.loadBidLogs();
+    if (!this.myBidInfo)
+      this.askingMine ??= this.loadMine()
+        .catch(() => undefined)
+        .finally(() => (this.askingMine = undefined));
+  }
+}

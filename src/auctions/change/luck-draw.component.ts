@@ -1,0 +1,161 @@
+import { Component, input, output, viewChild } from '@angular/core';
+import { api } from '../../core/api';
+import { CommonData } from '../../core/data/common-data';
+import { TokenData } from '../../core/data/token-data';
+import { TokenType } from '../../core/enums';
+import { RpcErrorCode } from '../../core/enums/rpc-error-code';
+import { patiently } from '../../core/util/promises';
+import { BLKComponent } from '../../framework/blk-component';
+import { WayBack } from '../../framework/box/way-back.directive';
+import { Deed } from '../../framework/deed';
+import { pageHelp } from '../../framework/page-help';
+import { Icon } from '../../theme/icon';
+import type { ChangeLot } from './change-lot';
+import { type Offer, offerOf, refusalText } from './change-rules';
+import { type Draw, LuckyDrawData, prizeText, sectorOf } from './prizes';
+import { LuckyDrawTurntableComponent } from './wheel/luckydraw-turntable.component';
+
+const coolingMS = 11_000;
+/** Nobody watches a wheel for longer. What became of the bid shows in the log. */
+const longestWaitMS = 15_000;
+const noAnswer = { error: { code: RpcErrorCode.SYSTEM, message: 'post error: no answer in time' } };
+
+/** The wheel over a small-change lot: every bid turns it once, and it stops on the prize that the server drew. */
+@Component({
+  selector: 'luck-draw',
+  imports: [Icon, LuckyDrawTurntableComponent, WayBack],
+  templateUrl: './luck-draw.component.html',
+  styleUrl: './luck-draw.component.css',
+  host: { class: 'city' },
+})
+export class LuckDrawComponent extends BLKComponent {
+  override pageName = 'LuckDrawComponent';
+  readonly lot = input.required<ChangeLot>();
+  readonly shut = output();
+
+  readonly LuckyDrawData = LuckyDrawData;
+  readonly luckConfig = {
+    pointer: './assets/imgs/luckyTurntable/getAward.png',
+    fontColor: '#e30000',
+    blockColorOne: '#fbdb00',
+    blockColorTwo: '#faca00',
+    fontSize: 45,
+    fontPosition: 0.84,
+    imgPosition: 0.75,
+    elapseTime: 1,
+    endTransition: 1.5,
+    degSpeed: 5,
+    speedSlow: 5,
+  };
+  awardId = '5min3';
+  /** The wheel turns for a bid, until it has reported. */
+  waitLuck = false;
+  /** From the tap until it is known again what the next bid costs. */
+  isBusy = false;
+  private readonly bidding = new Deed({ inForm: true });
+  /** Won and not told yet. */
+  private won?: Draw;
+  private isGone = false;
+  private readonly luckydraw = viewChild.required(LuckyDrawTurntableComponent);
+
+  protected override onInit() {
+    this.setInterval(() => undefined, 500); // the cooling's seconds
+  }
+  /** Who leaves before the wheel has stopped hears at once what he won. */
+  protected override onDestroy() {
+    this.isGone = true;
+    this.alertLuck();
+    if (this.waitLuck) this.lot().myBidInfo = undefined;
+  }
+
+  get end() {
+    return this.lot().phase === 'over';
+  }
+  get coolingNumber() {
+    const left = Math.floor(((CommonData.inst.coolingTime[this.lot().itemId] ?? 0) - Date.now()) / 1000);
+    return left > 0 && left <= coolingMS / 1000 ? left : 0;
+  }
+  offer(full: boolean): Offer | undefined {
+    const { item, myBidInfo } = this.lot();
+    return item && myBidInfo && offerOf(item, myBidInfo, full);
+  }
+  closeLuckDraw() {
+    if (!this.waitLuck) this.shut.emit();
+  }
+
+  /** What the button showed is what is bid: when the price has moved meanwhile, the player sees the new one first. */
+  async onBidClick(full = false) {
+    const shown = this.offer(full);
+    if (this.isBusy || this.end || !shown) return;
+    this.isBusy = true;
+    if (await this.isReady(shown)) await this.bid(shown);
+    else this.isBusy = false;
+  }
+  private async isReady(shown: Offer): Promise<boolean> {
+    const lot = this.lot();
+    const [isNew] = await Promise.all([lot.updateItem(), lot.loadMine()]).catch(() => [false]);
+    if (this.isGone) return false;
+    const now = this.offer(shown.full);
+    if (!isNew || !now || lot.balance === undefined) return this.say('刷新拍卖数据失败，没有出价');
+    if (this.end) return this.say('拍卖已结束');
+    if (now.price !== shown.price || now.cost !== shown.cost) return this.say('价格刚刚变了，请看过新价格再出价');
+    if (!this.chips(shown.full)) return this.say('出价失败,剩余机会不足');
+    if (now.cost <= lot.balance) return true;
+    const currencyType = lot.item?.tokenType ?? TokenType.HZM;
+    const disparity = now.cost - lot.balance;
+    const toRecharge = () => void pageHelp.push('RechargePage', { isRecharge: true, disparity, currencyType });
+    pageHelp.alert({ title: '余额不足, 请前往charge', buttons: [{ text: '去charge', handler: toRecharge }, '取消'] });
+    return false;
+  }
+  private say(words: string): false {
+    pageHelp.toast(words, 1500);
+    return false;
+  }
+  chips(full: boolean): number {
+    const info = this.lot().myBidInfo;
+    return (full ? info?.numberOfFullBidChips : info?.numberOfBidChips) ?? 0;
+  }
+
+  private async bid({ full, price }: Offer) {
+    const lot = this.lot();
+    const { itemId } = lot;
+    const step = full ? { value: price } : { addValue: lot.item!.minIncreaseValue };
+    this.waitLuck = true;
+    this.luckydraw().toLowSpeed();
+    const done = await this.bidding.run(
+      () => patiently(api.market.bidForAuction({ itemId, ...step }), longestWaitMS).catch(() => noAnswer),
+      () => TokenData.inst.setAllUserTokenModified(),
+    );
+    const draw = done?.result?.asymmetricInfo;
+    if (done && !full) CommonData.inst.coolingTime[itemId] = Date.now() + coolingMS;
+    if (!done) {
+      const { unsure, fault } = this.bidding;
+      pageHelp.toast(unsure ? fault : `出价失败,${refusalText(fault)}`, unsure ? 3000 : 1500);
+    }
+    void lot.loadBidLogs();
+    if (draw) this.luckydrawStart(draw);
+    else if (!this.isGone) this.luckydraw().stopForce();
+  }
+  private luckydrawStart(draw: Draw) {
+    this.won = draw;
+    if (this.isGone) return this.alertLuck();
+    this.awardId = sectorOf(draw);
+    this.setTimeout(() => !this.isGone && this.luckydraw().playLuckyDraw(), 200); // the wheel has to hear of the prize
+  }
+  /** The balance follows only now: it would tell the prize before the wheel does. */
+  async endLuckDraw() {
+    this.waitLuck = false;
+    this.alertLuck();
+    const lot = this.lot();
+    await lot.loadMine().catch(() => (lot.myBidInfo = undefined)); // no price, no button
+    this.isBusy = false;
+  }
+  private alertLuck() {
+    const { won } = this;
+    this.won = undefined;
+    if (!won) return;
+    const message = prizeText(won);
+    if (!message) pageHelp.toast('出价成功', 1500);
+    else pageHelp.alert({ title: '获得奖品', message, enableBackdropDismiss: false, buttons: ['确认'] });
+  }
+}

@@ -1,0 +1,107 @@
+import { Component, input, output } from '@angular/core';
+import { api } from '../../core/api';
+import type { AuctionItem } from '../../core/api/market';
+import { UserData } from '../../core/data/user-data';
+import { AuctionItemState, AuctionItemType } from '../../core/enums';
+import { answerOf } from '../../framework/answer-of';
+import { BLKComponent } from '../../framework/blk-component';
+import { type Page, PagedList } from '../../framework/paged-list';
+import { PagedScrollComponent } from '../../framework/widgets/paged-scroll.component';
+import { LiveItems } from '../list/live-items';
+import { ChangeRowComponent } from './change-row.component';
+import { allJoinedAuctionIds, myJoinedAuctionIds } from './joined';
+
+export enum TabItemType {
+  auction,
+  newDeal,
+  myPartake,
+}
+const pageSize = 10;
+const refreshMS = 60_000;
+const types = [AuctionItemType.asymmetry];
+
+/** The small-change lots of one tab of the hall. */
+@Component({
+  selector: 'saymmetry-list',
+  imports: [ChangeRowComponent, PagedScrollComponent],
+  template: `
+    <paged-scroll [list]="list" [end]="list.rows.length ? '没有更多' : '暂无数据'">
+      <div class="list">
+        @for (item of list.rows; track item.id) {
+          <change-row
+            [item]="item"
+            [showLimit]="tabType() === TabItemType.auction"
+            [joined]="goodsIds.has(item.id)"
+            [userId]="userInfoId"
+            (chosen)="customerClcik.emit(item)"
+            (over)="live.refresh([item])"
+          />
+        }
+      </div>
+    </paged-scroll>
+  `,
+  styles: `
+    :host,
+    paged-scroll {
+      display: flex;
+      flex-direction: column;
+      min-height: 0;
+    }
+    .list {
+      margin: var(--s3);
+    }
+    .list:empty {
+      display: none;
+    }
+  `,
+})
+export class SaymmetryListComponent extends BLKComponent {
+  override pageName = 'SaymmetryListComponent';
+  readonly TabItemType = TabItemType;
+  readonly tabType = input.required<TabItemType>();
+  readonly customerClcik = output<AuctionItem>();
+  list = this.newList();
+  readonly live = new LiveItems(() => this.list.rows);
+  /** Lots in which the player has made a bid. */
+  goodsIds: ReadonlySet<number> = new Set();
+  userInfoId = 0;
+  private renewing = false;
+
+  protected override onInit() {
+    void this.list.more();
+    void this.loadMarks();
+    if (this.tabType() === TabItemType.auction) this.setInterval(() => void this.renew(), refreshMS);
+  }
+  /** Takes the place of the rows when it has all come: nothing jumps under the finger, and a failure changes nothing. */
+  async renew() {
+    if (this.renewing || this.list.loading) return;
+    this.renewing = true;
+    void this.loadMarks();
+    const [old, fresh] = [this.list, this.newList()];
+    await fresh.more();
+    await fresh.seek(() => !!fresh.failure || fresh.rows.length >= old.rows.length);
+    if (!fresh.failure && old === this.list && !old.loading) this.list = fresh;
+    this.renewing = false;
+  }
+  private async loadMarks() {
+    const user = await UserData.inst.userInfo.getData().catch(() => null);
+    this.userInfoId = user?.id ?? 0;
+    if (user) this.goodsIds = await allJoinedAuctionIds().catch(() => this.goodsIds);
+  }
+
+  private newList(): PagedList<AuctionItem> {
+    return new PagedList<AuctionItem>(pageSize, ({ pageNum }) => this.getGoodsList(pageNum));
+  }
+  private async getGoodsList(pageNo: number): Promise<AuctionItem[] | Page<AuctionItem>> {
+    const { waitBid, bidding, dealed } = AuctionItemState;
+    const ask = async (query: Partial<Parameters<typeof api.market.auctionItems>[0]>) =>
+      (await answerOf(api.market.auctionItems({ pageNo, pageSize, filter: {}, ...query }))).items ?? [];
+    if (this.tabType() === TabItemType.auction)
+      return ask({ filter: { official: true, types, states: [waitBid, bidding] } });
+    if (this.tabType() === TabItemType.newDeal)
+      return ask({ orderBy: ['dealTimeS', 'DESC'], filter: { official: true, types, states: [dealed] } });
+    const ids = await myJoinedAuctionIds((pageNo - 1) * pageSize, pageSize);
+    if (!ids.length) return [];
+    return { rows: await ask({ pageNo: 1, filter: { ids, official: true, types } }), came: ids.length };
+  }
+}
