@@ -27,17 +27,17 @@ it('loads page after page while the end is in view, and after a failure only whe
   end.componentRef.setInput('list', list);
   end.componentRef.setInput('auto', true);
   end.detectChanges();
+  await vi.waitFor(() => expect(list.rows).toHaveLength(4)); // two pages fill the screen
   await settled();
-  expect(list.rows).toHaveLength(4); // two pages fill the screen
 
   offline = true;
   tell(true);
+  await vi.waitFor(() => expect(list.failure).toBeTruthy());
   await settled();
   expect(ask).toHaveBeenCalledTimes(3);
   offline = false;
   tell(false);
   tell(true);
-  await settled();
-  expect(list).toMatchObject({ rows: [1, 1, 2, 2, 3, 3], noMore: true });
+  await vi.waitFor(() => expect(list).toMatchObject({ rows: [1, 1, 2, 2, 3, 3], noMore: true }));
   vi.unstubAllGlobals();
 });
