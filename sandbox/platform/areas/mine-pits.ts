@@ -50,7 +50,9 @@ export class MinePits {
   }
   sell(pit: Pit, buyerId: number, price: number) {
     pit.ownerId = buyerId;
-    this.deals.get(pit.areaCode)?.unshift({ price, timeS: this.clock.nowS });
+    const { nowS } = this.clock; // past auctions come after the seeds of newer days
+    const deals = this.deals.get(pit.areaCode) ?? [];
+    deals.splice(deals.filter(({ timeS }) => timeS > nowS).length, 0, { price, timeS: nowS });
   }
 
   private past(code: string): Deal[] {
