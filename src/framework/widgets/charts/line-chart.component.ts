@@ -2,6 +2,7 @@ import { Component, ElementRef, booleanAttribute, input, viewChild } from '@angu
 import { BLKComponent } from '../../blk-component';
 import { shortLabel } from './axis-labels';
 import { Chart } from './chart';
+import { lineLook } from './line-look';
 
 interface Series {
   name: string;
@@ -82,14 +83,25 @@ export class LineChartComponent extends BLKComponent {
       color: [first, second],
       tooltip: { trigger: 'axis', axisPointer: { type: 'cross' } },
       grid: { left: 48, right: 24, top: this.legend ? 64 : 24, bottom: 68 },
-      xAxis: { type: 'category', data: this.labels, axisTick: { show: false }, axisLabel: { color: text } },
+      xAxis: {
+        type: 'category',
+        data: this.labels,
+        axisTick: { show: false },
+        axisLine: { lineStyle: { color: hair } },
+        axisLabel: { color: text },
+      },
       yAxis: {
         type: 'value',
         axisLine: { show: !this.rules(), lineStyle: { color: hair } },
         splitLine: { show: this.rules(), lineStyle: { color: hair } },
         axisLabel: { color: text, margin: this.axisMargin(), formatter: this.axisLabel(), hideOverlap: true },
       },
-      series: this.series.map(series => ({ ...series, type: 'line', smooth: this.smooth(), showSymbol: false })),
+      series: this.series.map(series => ({
+        ...series,
+        type: 'line',
+        smooth: this.smooth(),
+        ...(this.series.length > 1 ? { showSymbol: false } : lineLook(series.data?.length ?? 0)),
+      })),
       dataZoom: [{ height: 24, bottom: 12, startValue: Math.max(0, last + 1 - this.latest()), endValue: last }],
       ...(this.legend && { legend: this.legend }),
     };

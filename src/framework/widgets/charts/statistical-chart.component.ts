@@ -4,6 +4,7 @@ import { formatDateMS } from '../../../core/util/format-date';
 import { oneDayMS } from '../../../core/util/time';
 import { chineseLabel } from './axis-labels';
 import { Chart } from './chart';
+import { lineLook } from './line-look';
 
 /** The server counts a day at its end, so each time stands for the day before; the lists come newest first. */
 export function datesAndValues(times: number[], values: number[]) {
@@ -72,11 +73,8 @@ export class StatisticalChartComponent implements AfterViewInit, OnDestroy {
           name: this.seriesName(),
           type: 'line',
           smooth: true,
-          symbol: 'circle',
-          symbolSize: (_: number, { dataIndex }: { dataIndex: number }) => (dataIndex === values.length - 1 ? 9 : 0),
-          itemStyle: { color: accent },
-          lineStyle: { width: 2.5, color: accent },
-          areaStyle: { color: accent, opacity: 0.12 },
+          color: accent,
+          ...lineLook(values.length),
           data: values,
         },
       ],
