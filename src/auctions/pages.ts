@@ -34,4 +34,12 @@ export const auctionPages = {
     selector: 'asymmetric-rule',
     load: () => import('./change/asymmetric-rule.page').then(m => m.AsymmetricRulePage),
   },
+  CityMineAuctionPage: {
+    selector: 'page-city-mine-auction',
+    load: () => import('./selling/city-mine-auction.page').then(m => m.CityMineAuctionPage),
+  },
+  MinePitPriceLogsPage: {
+    selector: 'mine-pit-price-logs',
+    load: () => import('./prices/mine-pit-price-logs.page').then(m => m.MinePitPriceLogsPage),
+  },
 };

@@ -1,0 +1,36 @@
+import { Component, effect, input, viewChild } from '@angular/core';
+import { formatDateMS } from '../../core/util/format-date';
+import { textOf } from '../../core/util/numbers';
+import { LineChartComponent } from '../../framework/widgets/charts/line-chart.component';
+
+export interface Deal {
+  id: string;
+  price: number | string;
+  timeMS: number;
+}
+function priceLabel(value: number): string {
+  if (value >= 1e7) return `${textOf(value / 1e7)}千万`;
+  return value >= 1000 ? `${textOf(value / 1000)}K` : textOf(value);
+}
+
+/** Deals as a line from the oldest to the newest. It opens on the last twenty. */
+@Component({
+  selector: 'prices-chart',
+  imports: [LineChartComponent],
+  template: `<line-chart smooth [latest]="20" [rules]="false" [axisLabel]="label" />`,
+  styles: ':host { display: block }',
+})
+export class PricesChartComponent {
+  /** The newest first. */
+  readonly deals = input.required<readonly Deal[]>();
+  readonly label = priceLabel;
+  private readonly chart = viewChild.required(LineChartComponent);
+
+  constructor() {
+    effect(() => {
+      const deals = [...this.deals()].reverse();
+      this.chart().setXAxisData(deals.map(({ timeMS }) => formatDateMS(timeMS, 'MM-dd hh:mm')));
+      this.chart().setData(deals.map(({ price }) => Math.round(Number(price))));
+    });
+  }
+}
