@@ -42,6 +42,8 @@ import { timeText } from './rules';
 export class TimeLeftComponent implements OnDestroy {
   /** The moment that it runs to, in ms of the server's time. May depend on the time that it is now. */
   readonly until = input.required<(nowMS: number) => number>();
+  /** Puts what is left into words. */
+  readonly write = input(timeText);
   /** How long it lasts in all: shown as a fuse that burns down. */
   readonly spanMS = input(0);
   /** Such a moment has come: a price has fallen, or only the server knows how it ended. */
@@ -68,7 +70,7 @@ export class TimeLeftComponent implements OnDestroy {
     if (document.hidden) return;
     const now = DeviceData.inst.timeOfServerMS();
     const moment = this.until()(now);
-    this.text().nativeElement.textContent = timeText(moment - now);
+    this.text().nativeElement.textContent = this.write()(moment - now);
     const fuse = this.fuse()?.nativeElement;
     if (fuse) fuse.value = Math.min(Math.max((moment - now) / this.spanMS(), 0), 1);
 

@@ -1,0 +1,2 @@
+export { timeText } from './rules';
+export { TimeLeftComponent } from './time-left.component';
