@@ -8,6 +8,7 @@ const owner = {
   'auction-list': 'auctions',
   'auction-detail': 'auctions',
   'auction-introduce': 'auctions',
+  'lucky-turntable': 'fortune',
   register: 'account',
   'set-pwd': 'account',
   'country-select': 'account',

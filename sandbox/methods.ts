@@ -18,6 +18,7 @@ import { guild } from './guilds/guild-methods';
 import { areaUnions, unions } from './guilds/unions';
 import { areaMethods } from './platform/areas/area-methods';
 import { auctionMethods } from './platform/auctions/auction-methods';
+import { fundingMethods, fundingPayment, turntableMethods } from './platform/fortune/fortune-methods';
 import { home } from './platform/home';
 import { systemX, view } from './platform/system';
 import { shareVisits, visitGifts } from './platform/share-gifts';
@@ -29,7 +30,7 @@ import { pay } from './platform/money-orders';
 import { exchangeMethods } from './platform/exchange';
 import { gamePacks } from './platform/packs';
 import { rank } from './platform/rankings';
-import { activity, news } from './platform/news';
+import { news } from './platform/news';
 import { vipSystem } from './platform/vip';
 import { tokenMethods } from './platform/tokens';
 import { recipientMethods, transferMethods } from './platform/transfers';
@@ -51,7 +52,7 @@ export const methods: { [N in keyof Api]?: Methods<N> } = {
   area: { ...areaMethods, ...areaUnions },
   market: { ...auctionMethods, ...goodsMethods },
   ...cityGameMethods,
-  activity: { ...cityGameMethods.activity, ...activity },
+  activity: { ...cityGameMethods.activity, ...turntableMethods },
   view: { ...view, ...shareVisits },
   mission,
   wallet: {
@@ -62,9 +63,10 @@ export const methods: { [N in keyof Api]?: Methods<N> } = {
     ...packetMethods,
     ...withdrawMethods,
     ...visitGifts,
+    ...fundingPayment,
   },
   vipSystem,
-  game: { ...game, ...gamePacks, ...reviews, ...inviteGame },
+  game: { ...game, ...gamePacks, ...reviews, ...inviteGame, ...fundingMethods },
   community,
   energy: { ...energy, ...inviteEnergy },
   blockChain,

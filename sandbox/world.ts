@@ -10,6 +10,8 @@ import { GoodsMarket } from './goods/goods-market';
 import { Packets } from './invite/packets';
 import { Withdrawals } from './invite/withdrawals';
 import { Rewards } from './invite/rewards';
+import { Funding } from './platform/fortune/funding';
+import { Turntable } from './platform/fortune/turntable';
 import { GameCollections } from './platform/game-collections';
 import { Chain } from './platform/chain/chain';
 import { MoneyOrders } from './platform/money-orders';
@@ -51,6 +53,8 @@ export class World {
   readonly auctions: Auctions = new Auctions(this.clock, this);
   readonly change: ChangeAuctions = new ChangeAuctions(this.clock, this);
   readonly shareGifts = new ShareGifts(this.clock, this);
+  readonly funding: Funding = new Funding(this.clock, this);
+  readonly turntable: Turntable = new Turntable(this.clock, this);
   readonly cityGame = new CityGame(this.clock, this.accounts);
   /** Goods between players; auctions are a book of their own. */
   readonly market: GoodsMarket = new GoodsMarket(this);

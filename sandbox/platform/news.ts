@@ -1,4 +1,3 @@
-import { ActivityType } from '../../src/core/enums';
 import type { Methods } from '../contract';
 import { catalogue } from './catalogue';
 
@@ -13,8 +12,4 @@ export const news: Methods<'systemX'> = {
       ],
     };
   },
-};
-
-export const activity: Methods<'activity'> = {
-  getOpeningActivitys: () => ({ activitys: [{ id: 1, type: ActivityType.LuckyTurntable, name: '幸运转盘' }] }),
 };

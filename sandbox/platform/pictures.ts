@@ -51,6 +51,8 @@ const imageLinks: ImageLink[] = [
     thing(group, '零钱拍', 'change', 'toAsymmetryPage'),
     thing(group, '渠道', 'channel', 'goToChannel'),
     thing(group, '公会联盟', 'guild', 'toUnionPage'),
+    { ...thing(group, '众筹', 'seedling', 'CrowdFundingPage'), linkType: LinkType.pageName },
+    { ...thing(group, '幸运转盘', 'turntable', 'LuckyTurntablePage'), linkType: LinkType.pageName },
   ]),
   { ...thing('miningIcon', '星港商城', 'shop', 'GoodsListPage'), linkType: LinkType.pageName },
 ];

@@ -9,6 +9,7 @@ import { townPages } from '../citygame/town/pages';
 import { tradePages } from '../citygame/trade/pages';
 import { communityPages } from '../community/pages';
 import { widgetPages } from '../framework/widgets/pages';
+import { fortunePages } from '../fortune/pages';
 import { gamePages } from '../games/pages';
 import { mePages } from '../me/pages';
 import { goodsPages } from '../goods/pages';
@@ -29,6 +30,7 @@ export const pages = {
   ...companyPages,
   ...cityRecordPages,
   ...communityPages,
+  ...fortunePages,
   ...gamePages,
   ...goodsPages,
   ...guildPages,

@@ -1,0 +1,65 @@
+import { Component } from '@angular/core';
+import { TimeLeftComponent, timeText } from '../../auctions';
+import { api } from '../../core/api';
+import { imageUrl } from '../../core/media/picture-data';
+import { failureText } from '../../core/rpc/failure';
+import { formatDateMS } from '../../core/util/format-date';
+import { oneDayMS } from '../../core/util/time';
+import { answerOf } from '../../framework/answer-of';
+import { BLKComponent } from '../../framework/blk-component';
+import { pageHelp } from '../../framework/page-help';
+import { pageParams } from '../../framework/pages';
+import { HtmlPipe } from '../../framework/pipes/html.pipe';
+import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
+import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { StateComponent } from '../../framework/widgets/state.component';
+import { Project, fundPercent, isFunding, loadStatistics, showsProgress } from './project';
+
+/** One project: how long it still runs, how far it has come, and what it is about. */
+@Component({
+  selector: 'page-crowd-funding-detail',
+  imports: [BlkHeaderComponent, HtmlPipe, PageWrapComponent, StateComponent, TimeLeftComponent],
+  templateUrl: './crowd-funding-detail.page.html',
+  styleUrls: ['./funding.css', './crowd-funding-detail.page.css'],
+})
+export class CrowdFundingDetailPage extends BLKComponent {
+  override pageName = 'CrowdFundingDetailPage';
+  /** The list's own record: what is filled in here is seen there, too. */
+  readonly params = pageParams<{ item: Project }>();
+  readonly item = this.params.item;
+  /** Whether the player has backed it; undefined while nobody knows. */
+  supported?: boolean;
+  payloadFailure = '';
+  readonly deadlineFormatTime = formatDateMS(this.item.deadlineTimeS * 1000, 'yyyy.MM.dd hh:mm:ss');
+  protected readonly imageUrl = imageUrl;
+  protected readonly fundPercent = fundPercent;
+  protected readonly isFunding = isFunding;
+  protected readonly showsProgress = showsProgress;
+  protected readonly deadline = () => this.item.deadlineTimeS * 1000;
+  protected readonly countDown = (leftMS: number) => (leftMS < oneDayMS ? '0天 ' : '') + timeText(leftMS);
+
+  protected override onInit() {
+    if (!this.item.payload) void this.loadPayload();
+  }
+  /** Also on the way back from paying. */
+  willEnter() {
+    void loadStatistics([this.item]);
+    void this.loadSupported();
+  }
+  async loadPayload() {
+    this.payloadFailure = '';
+    try {
+      this.item.payload = (await answerOf(api.game.crowdFundingItemPayload({ itemId: this.item.id }))).payload;
+    } catch (error) {
+      console.error(error);
+      this.payloadFailure = failureText(error);
+    }
+  }
+  private async loadSupported() {
+    const { result } = await api.game.myCrowdFundingLogs({ itemId: this.item.id, pageSize: 1 });
+    if (result) this.supported = !!result.logs?.length;
+  }
+  toFundPage() {
+    void pageHelp.push('CrowdFundingPayPage', this.params);
+  }
+}

@@ -1,0 +1,42 @@
+import { Component } from '@angular/core';
+import { api } from '../../core/api';
+import { imageUrl } from '../../core/media/picture-data';
+import { answerOf } from '../../framework/answer-of';
+import { BLKComponent } from '../../framework/blk-component';
+import { pageHelp } from '../../framework/page-help';
+import { PagedList } from '../../framework/paged-list';
+import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
+import { PagedScrollComponent } from '../../framework/widgets/paged-scroll.component';
+import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { Project, fundPercent, isFunding, loadStatistics, remainDays, showsProgress } from './project';
+
+const pageSize = 5;
+
+/** Games to come that players can put money into. */
+@Component({
+  selector: 'page-crowd-funding',
+  imports: [BlkHeaderComponent, PagedScrollComponent, PageWrapComponent],
+  templateUrl: './crowd-funding.page.html',
+  styleUrls: ['./funding.css', './crowd-funding.page.css'],
+})
+export class CrowdFundingPage extends BLKComponent {
+  override pageName = 'CrowdFundingPage';
+  readonly items = new PagedList<Project>(pageSize, async ({ pageNum }) => {
+    const { items = [] } = await answerOf(api.game.crowdFundingItems({ pageNo: pageNum, pageSize }));
+    await loadStatistics(items);
+    return items;
+  });
+  protected readonly imageUrl = imageUrl;
+  protected readonly isFunding = isFunding;
+  protected readonly showsProgress = showsProgress;
+  protected readonly fundPercent = fundPercent;
+  protected readonly remainDays = remainDays;
+
+  protected override onInit() {
+    void this.items.more();
+    this.setInterval(() => undefined, 10_000); // a deadline may pass while one looks on: drawn anew
+  }
+  toDetailPage(item: Project) {
+    void pageHelp.push('CrowdFundingDetailPage', { item });
+  }
+}

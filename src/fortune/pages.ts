@@ -1,0 +1,19 @@
+export const fortunePages = {
+  LuckyTurntablePage: {
+    selector: 'page-lucky-turntable',
+    segment: 'lucky-turntable',
+    load: () => import('../pages/lucky-turntable/lucky-turntable.page').then(m => m.LuckyTurntablePage),
+  },
+  CrowdFundingPage: {
+    selector: 'page-crowd-funding',
+    load: () => import('./funding/crowd-funding.page').then(m => m.CrowdFundingPage),
+  },
+  CrowdFundingDetailPage: {
+    selector: 'page-crowd-funding-detail',
+    load: () => import('./funding/crowd-funding-detail.page').then(m => m.CrowdFundingDetailPage),
+  },
+  CrowdFundingPayPage: {
+    selector: 'page-crowd-funding-pay',
+    load: () => import('./funding/crowd-funding-pay.page').then(m => m.CrowdFundingPayPage),
+  },
+};

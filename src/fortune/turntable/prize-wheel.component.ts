@@ -1,0 +1,64 @@
+import { Component, ElementRef, afterNextRender, input, output, viewChild } from '@angular/core';
+import type { LuckyTurntableAward } from '../../core/api/activity';
+import { imageUrl } from '../../core/media/picture-data';
+import { waitForMS } from '../../core/util/promises';
+import { tipFrames, turnMS, turnTo, wheelFrames } from './motion';
+
+const isCalm = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
+/** A whole turn of a wheel that nobody spins. */
+const idleMS = 90_000;
+
+/**
+ * The prizes on their wheel, and the button in its middle. The browser moves it by the clock, whatever the screen's
+ * frame rate; a page that nobody sees has no frames, so a timer ends each turn.
+ */
+@Component({
+  selector: 'prize-wheel',
+  templateUrl: './prize-wheel.component.html',
+  styleUrl: './prize-wheel.component.css',
+})
+export class PrizeWheelComponent {
+  readonly awards = input.required<LuckyTurntableAward[]>();
+  /** From the tap to the end of the turn: the lamps race. */
+  readonly busy = input(false);
+  readonly start = output();
+  protected readonly imageUrl = imageUrl;
+
+  private readonly disc = viewChild.required<ElementRef<HTMLElement>>('disc');
+  private readonly button = viewChild.required<ElementRef<HTMLElement>>('button');
+  private motion?: Animation;
+
+  constructor() {
+    afterNextRender(() => this.idle());
+  }
+
+  /** Turns slowly, from where it stands. */
+  idle() {
+    if (isCalm()) return;
+    this.move(from => [from, from + 360], { duration: idleMS, iterations: Infinity });
+  }
+  /** Pulled back by a hand that waits for the answer. */
+  hold() {
+    this.move(from => [from, from - 14], { duration: 400, easing: 'cubic-bezier(0.2, 0.8, 0.3, 1)' });
+  }
+  /** Ends when the prize lies under the tip. */
+  async turnTo(index: number): Promise<void> {
+    const turn = turnTo(index, this.awards().length, this.angle);
+    if (isCalm()) return this.move(() => [turn.to, turn.to], { duration: 1 });
+    this.play(wheelFrames(turn), { duration: turnMS });
+    this.button().nativeElement.animate(tipFrames(turn), turnMS);
+    await waitForMS(turnMS);
+  }
+
+  private get angle() {
+    return (parseFloat(getComputedStyle(this.disc().nativeElement).rotate) || 0) % 360;
+  }
+  private move(way: (from: number) => number[], options: KeyframeAnimationOptions) {
+    this.play({ rotate: way(this.angle).map(angle => `${angle}deg`) }, options);
+  }
+  private play(frames: Keyframe[] | PropertyIndexedKeyframes, options: KeyframeAnimationOptions) {
+    const before = this.motion;
+    this.motion = this.disc().nativeElement.animate(frames, { fill: 'forwards', ...options });
+    before?.cancel();
+  }
+}
