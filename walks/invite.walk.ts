@@ -42,9 +42,9 @@ it('opens the channel with the third friend, and pays for what he spends', async
 
   await button('返回').tap();
   await page.getByText('我的推荐记录').tap();
-  await page.getByText('186*****021').waitFor();
-  await button('游戏charge').first().waitFor();
-  await page.getByRole('button', { name: '游戏charge' }).first().tap();
+  // a resident may have accepted the invitation, too, and stand above him
+  const row = page.locator('.invited > .tr', { hasText: '186*****021' });
+  await row.getByRole('button', { name: '游戏charge' }).tap();
   await page.getByText('灯油礼包').waitFor();
   await page.locator('page-channel-reward').getByText('1.00', { exact: true }).waitFor();
   expect(errors).toEqual([]);
