@@ -21,9 +21,6 @@ import { guildRules } from '../../guilds/rules/rules';
       --cols: auto auto auto auto 1fr auto;
       text-align: center;
     }
-    .ladder > .th {
-      top: calc(-1 * var(--s3)); /* up to the bar, over the page's padding */
-    }
     .ladder > .tr {
       justify-items: center;
       white-space: nowrap;

@@ -44,9 +44,6 @@ const isOpen = ({ passed, refused, gone }: Applicant) => !passed && !refused && 
     .asks {
       --cols: auto minmax(0, 1fr) auto minmax(116px, auto);
     }
-    .asks > .th {
-      top: calc(-1 * var(--s3)); /* up to the bar, over the page's padding */
-    }
     .asks .end {
       display: flex;
       justify-content: flex-end;
