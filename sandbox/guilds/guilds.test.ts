@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import type { AreaInfo } from '../../src/core/api/area';
 import { GuildAppointRemoveCode as Done, GuildApplyReturnCode as Applied, TokenType } from '../../src/core/enums';
 import { visit } from '../citygame/testing';
 import { World } from '../world';
@@ -104,4 +105,15 @@ it('sums up unions and their city', async () => {
   const city = await newest('area.guildUnionLogs', { areaCode: '330100' });
   expect(city.dayGameCostValue).toBeGreaterThan(union.dayGameCostValue);
   expect(clock.nowMS - city.createTimeMS).toBeLessThan(24 * hourMS);
+});
+
+it('counts a city’s guilds and unions as they are', async () => {
+  const { call } = await visit(world, friend.phone);
+  const codes = ['330100', '330600'];
+  const count = async () =>
+    (await call('area.areasForCodes', { codes, customQueryKeys: ['guildNumber', 'guildUnionsNumber'] })).result.areas;
+  const [unions, before] = [(await call('area.guildUnions', { areaCode: codes[0] })).result.unions, await count()];
+  expect(before.map(({ guildUnionsNumber }: AreaInfo) => guildUnionsNumber)).toEqual([unions.length, 0]);
+  guilds.byId(501)!.address = codes[1];
+  expect((await count()).map(({ guildNumber }: AreaInfo) => guildNumber)).toEqual([before[0].guildNumber, 1]);
 });

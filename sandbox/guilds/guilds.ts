@@ -7,7 +7,7 @@ import {
 } from '../../src/core/enums';
 import { VIPPermissionTypeCode } from '../../src/core/enums/vip';
 import { type Clock, dayOf } from '../clock';
-import { gameById } from '../platform/catalogue';
+import { catalogue, gameById } from '../platform/catalogue';
 import { Refusal } from '../refusal';
 import type { World } from '../world';
 import { GuildAwards } from './awards';
@@ -63,6 +63,10 @@ export class Guilds {
   joined(playerId: number): Guild[] {
     settledGames.forEach(gId => this.ofGame(gId));
     return [...this.byGame.values()].flat().filter(guild => memberOf(guild, playerId));
+  }
+  /** How many are at home in a city. */
+  countIn(areaCode: string): number {
+    return catalogue.flatMap(({ id }) => this.ofGame(id)).filter(({ address }) => address === areaCode).length;
   }
   /** What his guild adds to a player's energy from the game: for everybody the president's percent. */
   percentFor(playerId: number, gId: number): number {

@@ -1,3 +1,4 @@
+import { areaData } from '../../src/core/data/area-data';
 import { GuildPositionCode as Post } from '../../src/core/enums';
 import { type Clock, dayOf } from '../clock';
 import type { World } from '../world';
@@ -18,6 +19,12 @@ const countIn = (gId: number) => (gId === 1 ? 30 : gId % 7 === 0 ? 0 : gId === 3
 /** The guilds in which the players are from the start: everybody's in the first game, and one of the first player's. */
 const home = { gId: 1, place: 14, id: 501, name: '云上茶社' };
 const second = { gId: 4, place: 1 };
+/** The first game's guilds are all in the city of their unions, the others in the provinces' capitals. */
+export const unionCity = '330100';
+const capitals = areaData.cities.map(([code]) => code).filter(code => /0[01]00$/.test(code));
+const cityOf = (gId: number, place: number) =>
+  gId === home.gId ? unionCity : capitals[(7 * gId + place) % capitals.length];
+
 /** Where players are without having asked. */
 export const settledGames = [home.gId, second.gId];
 
@@ -54,7 +61,7 @@ export function seedGuilds(gId: number, world: World, clock: Clock): Guild[] {
       isExamine: place === 3 ? 0 : 1,
       manifesto: isHome ? '靠岸喝口茶再走' : words[place % words.length],
       notice: isHome ? '本周六晚九点守灯，能来的在群里报个名。' : '',
-      address: isHome ? '' : '330100',
+      address: isHome ? '' : cityOf(gId, place),
       members,
       applicants: isHome ? Array.from({ length: 20 }, () => fellow(people++)) : [],
       lastWeek: Math.round(52_000 * 0.93 ** place * (0.75 + ((place * 7) % 10) / 18)),

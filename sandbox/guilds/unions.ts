@@ -6,6 +6,7 @@ import type { Methods } from '../contract';
 import { profileOf } from '../platform/profile';
 import type { World } from '../world';
 import type { Guild } from './guild';
+import { unionCity } from './seeds';
 
 /** Unions of the first game's guilds, all in one city. The first player leads the first of them. */
 const seats: { id: number; name: string; guilds: number[] }[] = [
@@ -13,9 +14,9 @@ const seats: { id: number; name: string; guilds: number[] }[] = [
   { id: 32, name: '长街同盟', guilds: [519, 521, 522] },
   { id: 33, name: '望潮同盟', guilds: [523, 524] },
 ];
-const cityCode = '330100';
 const unionsOf = (world: World): GuildUnion[] =>
   seats.map(({ id, name }, index) => ({ id, name, leaderId: index ? 1000 + id : world.accounts.all[0].id }));
+export const unionsIn = (areaCode: string, world: World) => (areaCode === unionCity ? unionsOf(world) : []);
 const guildsOf = (world: World, unionId: number) =>
   (seats.find(({ id }) => id === Number(unionId))?.guilds ?? []).flatMap(id => world.guilds.byId(id) ?? []);
 
@@ -65,9 +66,9 @@ export const unions: Methods<'guild'> = {
 
 /** What a city's deputy lord sees of its unions. */
 export const areaUnions: Methods<'area'> = {
-  guildUnions: ({ areaCode }, { world }) => ({ unions: areaCode === cityCode ? unionsOf(world) : [] }),
+  guildUnions: ({ areaCode }, { world }) => ({ unions: unionsIn(areaCode, world) }),
   guildUnionLogs({ areaCode, pageNo, pageSize }, { world }) {
-    const guilds = areaCode === cityCode ? seats.flatMap(({ id }) => guildsOf(world, id)) : [];
+    const guilds = unionsIn(areaCode, world).flatMap(({ id }) => guildsOf(world, id));
     return { logs: page(together(guilds, world), pageNo, pageSize) };
   },
 };

@@ -2,6 +2,7 @@ import type { AreaFacts, AreaInfo, TopArea } from '../../../src/core/api/area';
 import { BusinessReturnCode, TokenType } from '../../../src/core/enums';
 import { safeMul } from '../../../src/core/util/decimals';
 import type { Methods } from '../../contract';
+import { unionsIn } from '../../guilds/unions';
 import { Refusal } from '../../refusal';
 import type { World } from '../../world';
 import { personOf } from '../people';
@@ -21,8 +22,8 @@ const facts: Record<AreaFacts, (city: City, world: World) => Facts> = {
     minePoolProfitWeight: 3,
   }),
   userNumber: ({ days }) => ({ userNumber: days.users }),
-  guildNumber: ({ days }) => ({ guildNumber: Math.ceil(days.users / 90) }),
-  guildUnionsNumber: ({ days }) => ({ guildUnionsNumber: Math.ceil(days.users / 700) }),
+  guildNumber: ({ code }, { guilds }) => ({ guildNumber: guilds.countIn(code) }),
+  guildUnionsNumber: ({ code }, world) => ({ guildUnionsNumber: unionsIn(code, world).length }),
   auction: ({ id }, { auctions }) => {
     const auctionInfo = auctions.ofCity(id);
     return auctionInfo ? { auctionInfo } : {};
