@@ -93,12 +93,13 @@ export class GuildDetailPage extends BLKComponent {
     if (entry !== this.entries) return;
     this.me = mine.status === 'fulfilled' ? mine.value.rst : undefined;
     const guild = guilds.status === 'fulfilled' ? guilds.value.guildList?.[0] : undefined;
+    const isBack = !!this.guild;
     if (guild) this.guild = guild;
     const fault = [guilds, mine].find(answer => answer.status === 'rejected');
     if (fault) this.failure = failureText(fault.reason);
     else if (!guild) this.failure = new Failure('没有找到这个公会').text;
     if (guild) await this.readLevel(guild.level);
-    this.members()?.entered();
+    if (isBack) this.members()?.entered();
   }
   private async readLevel(level: number) {
     const configs = GuildData.inst.guildLevelItems.getDatasByKeys([`${level}`]);
@@ -144,10 +145,12 @@ export class GuildDetailPage extends BLKComponent {
       () => api.guild.exitApplyGuild({ gId, guId, type: 2 }),
       () => undefined,
     );
-    if (!left) return this.leaving.unsure ? this.load() : undefined;
-    if (!left.result?.rst) {
-      pageHelp.alert({ title, message: '退出公会失败，请稍后再试', buttons: ['确定'] });
-      return this.load();
+    if (!left && !this.leaving.unsure) return;
+    if (!left?.result?.rst) {
+      await this.load(); // he may be out all the same
+      const isIn = !!this.me || !!this.failure;
+      if (isIn && left) pageHelp.alert({ title, message: '退出公会失败，请稍后再试', buttons: ['确定'] });
+      if (isIn) return;
     }
     pageHelp.toast('您已成功退出公会', 1500);
     GuildData.inst.guildChanged(guId, 'left');

@@ -41,8 +41,8 @@ export class GuildMembersComponent extends BLKComponent {
   readonly changed = output();
   readonly leave = output();
   sortType: SortKey = 'position';
-  /** How many vice presidents the president may still appoint. */
-  overPlus?: number;
+  /** Nothing: nobody knows. */
+  private vices?: number;
   /** User whose row is pushed aside. */
   drawn?: number;
   readonly doing = new Deed({ name: 'appointRemoveMember', inForm: true });
@@ -97,13 +97,16 @@ export class GuildMembersComponent extends BLKComponent {
   private async countVices() {
     try {
       const first = await this.read(await this.idsOf('position', 1, 10));
-      const vices = first.filter(({ position }) => position === Post.GUILD_VICE_PRESIDENT).length;
-      const max = this.max();
-      this.overPlus = max === undefined ? undefined : Math.max(0, max - vices);
+      this.vices = first.filter(({ position }) => position === Post.GUILD_VICE_PRESIDENT).length;
     } catch (error) {
       console.error('vice presidents:', error);
-      this.overPlus = undefined;
+      this.vices = undefined;
     }
+  }
+  /** How many vice presidents the president may still appoint. */
+  get overPlus(): number | undefined {
+    const max = this.max();
+    return max === undefined || this.vices === undefined ? undefined : Math.max(0, max - this.vices);
   }
 
   update(key: SortKey) {

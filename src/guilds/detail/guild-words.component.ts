@@ -69,15 +69,16 @@ export class GuildWordsComponent extends BLKComponent {
     this.setTimeout(() => this.words()?.nativeElement.focus(), 0);
   }
   async submit(text: string) {
-    const [guild, field, { title }] = [this.guild(), this.field(), this.kind()];
-    const change = { id: guild.id, name: null, icon: null, [field]: text };
+    const [{ id }, field, { title }] = [this.guild(), this.field(), this.kind()];
+    const change = { id, name: null, icon: null, [field]: text };
     const saved = await this.saving.run(() => api.guild.updateGuildInfo(change));
-    if (saved?.result?.updateGuildRst === 0) {
-      guild[field] = text;
-      this.draft = undefined;
+    const code = saved?.result?.updateGuildRst;
+    if (code === 0) {
+      this.guild()[field] = text; // it may have been loaded anew meanwhile
+      if (this.draft === text) this.draft = undefined;
       pageHelp.toast(`${title}发布成功`, 1500);
-      GuildData.inst.guildChanged(guild.id, 'changed');
-    } else if (saved) pageHelp.toast(`${title}发布失败，您的权限不足`, 1500);
+      GuildData.inst.guildChanged(id, 'changed');
+    } else if (saved) pageHelp.toast(`${title}发布失败${code === 1 ? '，您的权限不足' : ''}`, 1500);
     else if (this.saving.fault) pageHelp.toast(this.saving.faultOf(`${title}发布失败，`));
   }
 }

@@ -17,7 +17,6 @@ import { ExpectedAwards } from './expected-award';
 import { GuildCardComponent } from './guild-card.component';
 import { type GuildListRow, rowOf } from './guild-row';
 
-/** Codes without an entry say that the application waits. */
 const outcomes: { [C in Code]?: string } = {
   [Code.GUILD_APPLY_SUCCESS]: '您已成功加入该公会',
   [Code.GUILD_APPLY_OVER_VIP_LEVEL]: '您可加入的公会数量已达上限',
@@ -27,6 +26,7 @@ const outcomes: { [C in Code]?: string } = {
   [Code.GUILD_MEMBER_LIMIT]: '该公会成员已达上限',
   [Code.GUILD_APPLY_OTHER_EXIST]: '您已加入该游戏的其他公会',
 };
+const waits = [Code.GUILD_APPLY_LOADING, Code.GUILD_APPLY_IN_SUCCESS];
 /** So long an application can't be withdrawn. */
 const waitingMS = 300_000;
 const toastMS = 2500;
@@ -104,11 +104,16 @@ export class GuildComponent extends BLKComponent {
     GuildData.inst.onGuildChanged.addListener(this.listener, ({ guildId, what }) =>
       what === 'changed' ? void this.updateGuilds([guildId]) : void this.initList(),
     );
+    UserData.inst.onUserChanged.addListener(this.listener, () => {
+      this.waiting.clear();
+      void this.initList();
+    });
     void this.initList();
     this.setInterval(() => void (this.waiting.size && this.findMyGuild()), 20_000);
   }
   protected override onDestroy() {
     GuildData.inst.onGuildChanged.delListener(this.listener);
+    UserData.inst.onUserChanged.delListener(this.listener);
   }
   async initList() {
     this.term = this.search_name = '';
@@ -139,7 +144,8 @@ export class GuildComponent extends BLKComponent {
   }
   /** Shows anew what guilds say of themselves, and whether the player's application waits there. */
   private async updateGuilds(ids = this.list.rows.map(({ id }) => id)) {
-    const shown = this.guildLists.filter(({ id }) => ids.includes(id));
+    const shown = [this.myGuild, ...this.list.rows].filter(row => !!row && ids.includes(row.id)) as GuildListRow[];
+    void this.readMainGuild(); // it may be another one now
     const guilds = await this.read(shown.map(({ id }) => id)).catch(() => []);
     for (const guild of guilds)
       for (const row of shown.filter(({ id }) => id === guild.id))
@@ -167,13 +173,13 @@ export class GuildComponent extends BLKComponent {
     );
     if (!applied) return this.tellRefusal();
     const code = applied.result?.rst;
-    const text = code === undefined ? undefined : outcomes[code];
+    const text = code === undefined ? '申请失败，请稍后再试' : outcomes[code];
     if (text) pageHelp.toast(text, toastMS);
     if (code === Code.GUILD_APPLY_SUCCESS) GuildData.inst.guildChanged(guId, 'joined');
     else if (code === Code.GUILD_APPLY_OTHER_LOADING) {
       pageHelp.toast('您申请的另一个公会还在审核中', toastMS);
       await this.updateGuilds();
-    } else if (!text) this.wait(guId);
+    } else if (waits.some(waiting => waiting === code)) this.wait(guId);
   }
   private wait(guId: number) {
     this.waiting.add(guId);

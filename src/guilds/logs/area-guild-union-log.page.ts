@@ -23,7 +23,7 @@ import { figures } from './figures';
           unit="个联盟"
           [ask]="loadLogs"
           [figures]="figures"
-          [choices]="guilds"
+          [askChoices]="loadUnions"
           [axisMargin]="2"
           (picked)="toUnionLogPage($event)"
         />
@@ -37,20 +37,15 @@ export class AreaGuildUnionLogPage extends BLKComponent {
   readonly areaCode = this.params.areaCode;
   readonly areaName = areaData.nameForCode(this.areaCode);
   readonly figures = figures.city();
-  guilds?: GuildUnion[];
+  guilds: GuildUnion[] = [];
   readonly loadLogs = async () =>
     (await answerOf(api.area.guildUnionLogs({ areaCode: this.areaCode, pageNo: 1, pageSize: 30 }))).logs ?? [];
 
-  protected override onInit() {
-    void this.loadUnions();
-  }
-  private async loadUnions() {
-    const { error, result } = await api.area.guildUnions({ areaCode: this.areaCode });
-    if (error) console.error('unions:', error.message);
-    else this.guilds = result?.unions ?? [];
-  }
+  readonly loadUnions = async () =>
+    (this.guilds = (await answerOf(api.area.guildUnions({ areaCode: this.areaCode }))).unions ?? []);
+
   toUnionLogPage({ id }: Choice) {
-    const union = this.guilds?.find(union => union.id === id);
+    const union = this.guilds.find(union => union.id === id);
     if (union) void pageHelp.push('UnionLogPage', { union });
   }
 }

@@ -28,12 +28,14 @@ export class ConsumptionComponent extends BLKComponent {
   readonly ask = input.required<() => Promise<GuildLog[]>>();
   readonly figures = input.required<Figure[]>();
   readonly picture = input('');
-  /** Those that it is made of, and what they are counted in; without a word there are none to choose. */
-  readonly choices = input<Choice[]>();
+  /** Asks for those that it is made of, if it is; `unit` is what they are counted in. */
+  readonly askChoices = input<() => Promise<Choice[]>>();
   readonly unit = input('');
   readonly axisMargin = input(5);
   readonly picked = output<Choice>();
   guildPicking = false;
+  choices?: Choice[];
+  choicesFailure = '';
   logs?: GuildLog[];
   failure = '';
   protected readonly costLabel = costLabel;
@@ -41,6 +43,16 @@ export class ConsumptionComponent extends BLKComponent {
 
   protected override onInit() {
     void this.loadLogs();
+    void this.loadChoices();
+  }
+  async loadChoices() {
+    this.choicesFailure = '';
+    try {
+      this.choices = await this.askChoices()?.();
+    } catch (error) {
+      console.error(error);
+      this.choicesFailure = failureText(error);
+    }
   }
   async loadLogs() {
     this.failure = '';

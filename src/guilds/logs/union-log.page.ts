@@ -25,7 +25,7 @@ import { figures } from './figures';
           [ask]="loadLogs"
           [figures]="figures"
           [picture]="picture"
-          [choices]="choices"
+          [askChoices]="loadGuilds"
           [axisMargin]="2"
           (picked)="toGuildLogPage($event)"
         />
@@ -39,29 +39,23 @@ export class UnionLogPage extends BLKComponent {
   readonly union = this.params.union ?? { id: 0, name: '', leaderId: 0 }; // a link names none
   readonly picture = pictureData.getPicture('guild_logo/union.png');
   guilds: GuildInfo[] = [];
-  choices?: Choice[];
   figures = figures.union(false);
   readonly loadLogs = async () =>
     (await answerOf(api.guild.unionLogs({ unionId: this.union.id, pageNo: 1, pageSize: 30 }))).logs ?? [];
 
   protected override onInit() {
     void this.initUserInfo();
-    void this.loadGuilds();
   }
   private async initUserInfo() {
     const me = await UserData.inst.userInfo.getData().catch(() => null);
     this.figures = figures.union(!!me && me.id === this.union.leaderId);
   }
-  private async loadGuilds() {
-    try {
-      const { members = [] } = await answerOf(api.guild.unionMembers({ unionId: this.union.id }));
-      const guildIds = members.map(({ guildId }) => guildId);
-      if (guildIds.length) this.guilds = (await answerOf(api.guild.getGuildInfoByIds({ guildIds }))).guildList ?? [];
-      this.choices = this.guilds.map(({ id, name, icon }) => ({ id, name, picture: pictureData.getPicture(icon) }));
-    } catch (error) {
-      console.error(error);
-    }
-  }
+  readonly loadGuilds = async (): Promise<Choice[]> => {
+    const { members = [] } = await answerOf(api.guild.unionMembers({ unionId: this.union.id }));
+    const guildIds = members.map(({ guildId }) => guildId);
+    if (guildIds.length) this.guilds = (await answerOf(api.guild.getGuildInfoByIds({ guildIds }))).guildList ?? [];
+    return this.guilds.map(({ id, name, icon }) => ({ id, name, picture: pictureData.getPicture(icon) }));
+  };
   toGuildLogPage({ id }: Choice) {
     const guild = this.guilds.find(guild => guild.id === id);
     if (guild) void pageHelp.push('GuildLogPage', { guild });
