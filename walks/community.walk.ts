@@ -107,6 +107,8 @@ it('tells of a picture that is missing, and posts once what was written', async 
   await button('发 布').dblclick();
   await page.getByText('有图片没有上传成功').waitFor();
   await button('确定').tap();
+  await button('返回').tap();
+  await button('发 帖').tap(); // what he wrote is still there
   await button('发 布').dblclick();
   await page.getByText('发帖成功').waitFor();
   await button('确定').tap();

@@ -6,6 +6,7 @@ import { errorText, isLost } from '../../core/rpc/error-text';
 import { publicName, randomString } from '../../core/util/texts';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
+import { Draft, draftFor, isInFront } from '../../framework/draft';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
@@ -29,9 +30,10 @@ export class GameCommentEditPage extends BLKComponent {
   readonly action = this.item?.index ? `回复 @${publicName(this.item.userInfo)}` : '发表评论';
   readonly maxRemarksNum = 240;
   readonly maxImgNum = 3;
-  remarks = '';
-  readonly photos = new PhotosToSend(() => randomString(10));
-  readonly sending = new Deed({ name: 'uploadUserToFQALoading' });
+  readonly draft = draftFor(`review ${this.item?.gameId} ${this.item?.index}`, () => {
+    const sending = new Deed({ name: 'uploadUserToFQALoading' });
+    return new Draft(sending, () => new PhotosToSend(() => randomString(10)));
+  });
 
   protected override onInit() {
     if (this.item) void pageHelp.userInfoOrToLoginPage().catch((error: unknown) => console.error(error)); // asked again when it is sent
@@ -39,21 +41,23 @@ export class GameCommentEditPage extends BLKComponent {
 
   async FQAConfirmBtn() {
     const { gameId, index: repliedIndex } = this.item!;
+    const { draft } = this;
     const tell = () => announce(repliedIndex ? 'replyReview' : 'review', { hostId: repliedIndex || gameId });
     let isSignedIn = true;
-    const done = await this.sending.run(
+    const done = await draft.sending.run(
       async () => {
         isSignedIn = !!(await pageHelp.userInfoOrToLoginPage());
         if (!isSignedIn) return {};
-        const imgs = (await this.photos.codes()).map(code => `${code};`).join('');
-        const reply = await api.game.postComment({ comment: { gameId, repliedIndex, content: this.remarks, imgs } });
+        const imgs = (await draft.photos.codes()).map(code => `${code};`).join('');
+        const reply = await api.game.postComment({ comment: { gameId, repliedIndex, content: draft.content, imgs } });
         if (!reply.error || isLost(reply.error)) return reply;
         return { error: { ...reply.error, message: `${this.action}失败, ${errorText(reply.error)}` } };
       },
       () => isSignedIn && tell(),
     );
     if (!done || !isSignedIn) return;
-    if (this.nav?.activePage === this) await pageHelp.pop(); // on a weak network the player may have left meanwhile
+    draft.clear();
+    if (isInFront(draft, this.nav)) await pageHelp.pop();
     pageHelp.alertMessage(`${this.action}成功`);
   }
 }

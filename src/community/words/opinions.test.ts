@@ -10,7 +10,7 @@ it('counts a like at once and once, turns a dislike into it, and takes back what
   vi.spyOn(console, 'error').mockReturnValue();
   const toast = vi.spyOn(pageHelp, 'toast').mockReturnValue();
   vi.spyOn(UserData.inst.userInfo, 'getData').mockResolvedValue({ id: 7 } as never);
-  let refuses = false;
+  let refuses = true;
   const { asked } = fakeServer({
     'community.setLikeState': () => {
       if (refuses) throw { code: 1002, message: '内容已经不在了' };
@@ -20,11 +20,14 @@ it('counts a like at once and once, turns a dislike into it, and takes back what
   const post = { id: 3 } as Judged;
   const numbers = () => [post.myLikeState, post.likeNumbers?.numberOfLike, post.likeNumbers?.numberOfDislike];
 
+  await switchLike(post, LikeItemType.post);
+  expect(post.myLikeState).toBeUndefined();
+  refuses = false;
   const taps = [switchDislike(post, LikeItemType.post), switchLike(post, LikeItemType.post)];
   expect(numbers()).toEqual([LikeState.dislike, 0, 1]);
   await Promise.all(taps);
   await switchDislike(post, LikeItemType.post);
-  expect(asked('community.setLikeState')).toHaveLength(1);
+  expect(asked('community.setLikeState')).toHaveLength(2);
   await switchLike(post, LikeItemType.post);
   expect(numbers()).toEqual([LikeState.like, 1, 0]);
   expect(asked('community.setLikeState').at(-1)).toEqual({

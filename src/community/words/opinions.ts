@@ -18,7 +18,7 @@ export async function changeAtOnce<R extends object>(
 ): Promise<void> {
   if (changing.has(record)) return;
   changing.add(record);
-  const before = { ...record };
+  const before = Object.fromEntries(Object.keys(change).map(key => [key, record[key as keyof R]]));
   Object.assign(record, change);
   try {
     const user = await pageHelp.userInfoOrToLoginPage();

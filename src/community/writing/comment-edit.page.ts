@@ -21,7 +21,7 @@ export class CommentEditPage extends WritePage {
   readonly writtenOn = this.params?.hostId;
 
   protected async send({ id: authorId }: UserInfoRecord) {
-    const { content } = this.child();
+    const { content } = this.draft;
     const { hostType, hostId } = this.params;
     const images = await this.child().uploadedImages();
     return api.community.comment({ item: { hostType, hostId, content, authorId, images } });

@@ -23,7 +23,7 @@ export class CommentReplyEditPage extends WritePage {
   protected send({ id: authorId }: UserInfoRecord) {
     const { commentId, metaRepliedId } = this.params;
     return api.community.replyComment({
-      item: { commentId, metaRepliedId, content: this.child().content, authorId },
+      item: { commentId, metaRepliedId, content: this.draft.content, authorId },
     });
   }
 }

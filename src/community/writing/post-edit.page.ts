@@ -22,7 +22,7 @@ export class PostEditlPage extends WritePage {
   readonly writtenOn = this.params?.hostId;
 
   protected async send({ id: authorId }: UserInfoRecord) {
-    const { title, content } = this.child();
+    const { title, content } = this.draft;
     const { hostType, hostId } = this.params;
     const images = await this.child().uploadedImages();
     return api.community.post({ item: { hostType, hostId, title, content, authorId, images } });

@@ -5,6 +5,7 @@ import { errorText, isLost } from '../../core/rpc/error-text';
 import type { RpcResult } from '../../core/rpc/rpc';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
+import { Draft, draftFor, isInFront } from '../../framework/draft';
 import { pageHelp } from '../../framework/page-help';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
@@ -19,7 +20,7 @@ export const writeParts = [BlkHeaderComponent, PageWrapComponent, PostEditCompon
 @Directive()
 export abstract class WritePage extends BLKComponent {
   readonly child = viewChild.required(PostEditComponent);
-  readonly sending = new Deed();
+  draft!: Draft;
   userInfo: UserInfoRecord | null = null;
   abstract readonly title: string;
   /** What the button says. */
@@ -34,12 +35,15 @@ export abstract class WritePage extends BLKComponent {
   protected abstract send(user: UserInfoRecord): Promise<RpcResult<{ item?: CommentReplyRecord }>>;
 
   protected override onInit() {
-    if (this.writtenOn) void pageHelp.userInfoOrToLoginPage().catch((error: unknown) => console.error(error)); // asked again when it is sent
+    if (!this.writtenOn) return;
+    this.draft = draftFor(`${this.event} ${this.writtenOn}`, () => new Draft(new Deed()));
+    void pageHelp.userInfoOrToLoginPage().catch((error: unknown) => console.error(error)); // asked again when it is sent
   }
 
   async submit() {
     const hostId = this.writtenOn!;
-    const done = await this.sending.run(
+    const { sending } = this.draft;
+    const done = await sending.run(
       async () => {
         this.userInfo = await pageHelp.userInfoOrToLoginPage();
         if (!this.userInfo) return {};
@@ -47,10 +51,11 @@ export abstract class WritePage extends BLKComponent {
         if (!reply.error || isLost(reply.error)) return reply;
         return { error: { ...reply.error, message: `操作失败, ${errorText(reply.error)}` } };
       },
-      () => this.sending.unsure && announce(this.event, { hostId }),
+      () => sending.unsure && announce(this.event, { hostId }),
     );
     if (!done || !this.userInfo) return;
-    if (this.nav?.activePage === this) await pageHelp.pop(); // on a weak network the player may have left meanwhile
+    this.draft.clear();
+    if (isInFront(this.draft, this.nav)) await pageHelp.pop();
     pageHelp.alertMessage(this.praise);
     const { item } = done.result ?? {};
     if (item) Object.assign(item, { userInfo: this.userInfo, likeNumbers: { numberOfLike: 0, numberOfDislike: 0 } });

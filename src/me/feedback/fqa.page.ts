@@ -6,6 +6,7 @@ import { getCurHotVersion } from '../../core/hotupdate/chcp';
 import { randomString } from '../../core/util/texts';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
+import { Draft, draftFor } from '../../framework/draft';
 import { pageHelp } from '../../framework/page-help';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
@@ -28,17 +29,18 @@ import { PhotosToSend } from '../../framework/widgets/photos/photos-to-send';
             rows="5"
             placeholder="请输入问题的描述"
             [attr.maxlength]="maxRemarksNum"
-            [(ngModel)]="remarks"
+            [readOnly]="draft.sending.running"
+            [(ngModel)]="draft.content"
           ></textarea>
-          <p class="num note count-of">{{ remarks.length }}/{{ maxRemarksNum }}</p>
+          <p class="num note count-of">{{ draft.content.length }}/{{ maxRemarksNum }}</p>
         </section>
         <section class="card">
           <div class="head">
-            请提供相关问题的截图或照片<span class="num note">{{ photos.all.length }}/{{ maxImgNum }}</span>
+            请提供相关问题的截图或照片<span class="num note">{{ draft.photos.all.length }}/{{ maxImgNum }}</span>
           </div>
-          <photo-strip [photos]="photos" [max]="maxImgNum" />
+          <photo-strip [photos]="draft.photos" [max]="maxImgNum" />
         </section>
-        <button class="btn yes" [attr.aria-busy]="sending.running">提交意见</button>
+        <button class="btn yes" [attr.aria-busy]="draft.sending.running">提交意见</button>
       </form>
     </main>
   </page-wrap>`,
@@ -52,16 +54,17 @@ export class FqaPage extends BLKComponent {
   override pageName = 'FqaPage';
   readonly maxRemarksNum = 240;
   readonly maxImgNum = 3;
-  remarks = '';
-  photos = newPhotos();
-  readonly sending = new Deed({ name: 'FQAConfirm', inForm: true });
+  readonly draft = draftFor('feedback', () => {
+    const sending = new Deed({ name: 'FQAConfirm', inForm: true });
+    return new Draft(sending, () => new PhotosToSend(() => randomString(10)));
+  });
 
   /** What isn't sent stays in the form, with the pictures that have arrived already. */
   async FQAConfirmBtn() {
-    if (this.sending.running) return;
-    const { remarks, photos } = this;
+    const { sending, content: remarks, photos } = this.draft;
+    if (sending.running) return;
     if (!remarks && !photos.all.length) return tell('请输入反馈意见');
-    const done = await this.sending.run(async () => {
+    const done = await sending.run(async () => {
       const codes = await photos.codes();
       return api.user.sendUserFeedBack({
         userUploadText: remarks,
@@ -70,11 +73,9 @@ export class FqaPage extends BLKComponent {
         userHotVersion: await getCurHotVersion(false).catch(() => ''),
       });
     });
-    if (!done) return tell(this.sending.faultOf('提交反馈信息失败:'));
-    this.remarks = '';
-    this.photos = newPhotos();
+    if (!done) return tell(sending.faultOf('提交反馈信息失败:'));
+    this.draft.clear();
     tell('上传反馈成功，请等待工作人员处理。');
   }
 }
-const newPhotos = () => new PhotosToSend(() => randomString(10));
 const tell = (title: string) => pageHelp.alert({ title, enableBackdropDismiss: false, buttons: ['确定'] });
