@@ -75,7 +75,7 @@ class PageHelpFacade {
     return this.sharedWayOut() ?? (await activeStack()?.popToRoot()) ?? false;
   }
   /** The page that a share link opened has nothing of the app behind it: its way back leads to the tabs. */
-  private sharedWayOut(): Promise<boolean> | undefined {
+  sharedWayOut(): Promise<boolean> | undefined {
     const stack = activeStack();
     const isFirst = stack === rootStack() && stack?.length === 1;
     return CommonData.inst.isShareInto && isFirst ? this.setRoot('TabsPage') : undefined;
@@ -137,10 +137,14 @@ class PageHelpFacade {
     const [game] = await GameData.inst.getGameListByIds([onegameId]);
     return this.push('GameDetailPage', { onegameId, isNotMyGame: !game?.isEnshrine });
   }
-  /** The signed-in user's record; without one the sign-in page opens and the answer is nothing. */
+  /**
+   * The signed-in user's record; without one the sign-in page opens and the answer is nothing. Whoever has just left that
+   * page isn't sent back there.
+   */
   async userInfoOrToLoginPage(): Promise<UserInfoRecord | null> {
+    const isComingBack = activeStack()?.active?.matches('page-login');
     const user = await UserData.inst.userInfo.getData();
-    if (!user) await this.push('LoginPage');
+    if (!user && !isComingBack) await this.push('LoginPage');
     return user;
   }
   /** The invite poster of the whole platform, of a "game" or of a "city". */

@@ -6,6 +6,7 @@ import { CommonAlert } from '../../framework/common-alert';
 import { frontBox } from '../../framework/box/open-boxes';
 import { stackOf } from '../../framework/nav-stack';
 import { activeStack } from '../../framework/on-screen';
+import { pageHelp } from '../../framework/page-help';
 
 /** Before the UI framework's own handlers. */
 const priority = 101;
@@ -34,7 +35,7 @@ export function goBack(): boolean {
   else if (!stack?.stay()) {
     // from the first page of a tab back to what lies under the tabs
     while (stack && stack.length < 2) stack = stackOf(stack.el.parentElement?.closest('ion-nav'));
-    if (!stack) return false;
+    if (!stack) return !!pageHelp.sharedWayOut();
     void stack.pop();
   }
   return true;

@@ -64,14 +64,14 @@ export class UserInfoPage extends BLKComponent {
   }
   /** Back from the sign-in page. */
   willEnter() {
-    if (this.failure) void this.initUserData(false);
+    if (this.failure) void this.initUserData();
   }
 
   /** Fills the form once: what the player changes from then on stays. */
-  async initUserData(mayAskToSignIn = true) {
+  async initUserData() {
     this.failure = '';
     try {
-      const user = await (mayAskToSignIn ? pageHelp.userInfoOrToLoginPage() : UserData.inst.userInfo.getData());
+      const user = await pageHelp.userInfoOrToLoginPage();
       if (!user) {
         this.failure = '登录后可以修改个人信息';
         return;
@@ -158,7 +158,7 @@ export class UserInfoPage extends BLKComponent {
       return error || isTaken ? { error } : api.user.setUserInfo(info);
     };
     const done = await this.saving.run(save, () => UserData.inst.userInfo.setModified());
-    if (!done) return tell('修改信息失败', this.saving.fault);
+    if (!done) return tell(this.saving.unsure ? '' : '修改信息失败', this.saving.fault);
     if (isTaken) {
       this.nameRepeat = true;
       return tell('温馨提示', '该昵称已被注册');

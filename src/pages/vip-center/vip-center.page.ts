@@ -60,7 +60,7 @@ export class VipCenterPage extends BLKComponent {
   }
   /** Back from the sign-in page, or from a page that could change what failed before. */
   willEnter() {
-    if (this.failure) void this.initAll(false);
+    if (this.failure) void this.initAll();
   }
 
   get vip_now_level() {
@@ -70,10 +70,10 @@ export class VipCenterPage extends BLKComponent {
     return this.vip_level > this.vip_now_level;
   }
 
-  async initAll(mayAskToSignIn = true) {
+  async initAll() {
     this.failure = '';
     try {
-      const user = await (mayAskToSignIn ? pageHelp.userInfoOrToLoginPage() : UserData.inst.userInfo.getData());
+      const user = await pageHelp.userInfoOrToLoginPage();
       if (!user) {
         this.failure = '登录后可以查看会员等级';
         return;
