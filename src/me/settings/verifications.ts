@@ -48,7 +48,7 @@ export class Verifications {
     else say('微信验证失败！');
   }
   async bindAlipay() {
-    if (this.isBoundAlipayType) return;
+    if (this.isBoundAlipayType || this.binding.running) return;
     const answer = await this.binding.run(
       () => api.user.alipayAuthReq({ authType: 'AUTHACCOUNT' }),
       undefined,
@@ -71,6 +71,7 @@ export class Verifications {
     else await this.bind(BindAccountType.Alipay, String(agreed?.result), '支付宝');
   }
   private async bind(type: Outside, appAuthCode: string, name: string) {
+    if (this.binding.running) return; // tapped twice: the first answer counts
     const answer = await this.binding.run(() => api.user.authBound3rdApp({ type, appAuthCode }), undefined, type);
     if (answer?.result?.rst) this.setBound(type);
     say(answer?.result?.rst ? `${name}验证成功！` : `${name}验证失败！${this.binding.fault}`);
@@ -78,7 +79,7 @@ export class Verifications {
 
   /** Leaves for QQ's own page; the server hears from there, and the player comes back. */
   async bindQQ() {
-    if (this.isBoundQQType) return;
+    if (this.isBoundQQType || this.binding.running) return;
     if (!deployment.qqServer || !deployment.qqAppId) return say('QQ验证还没有开放，敬请期待');
     const answer = await this.binding.run(() => api.user.getAuthCode({}), undefined, BindAccountType.QQ);
     const code = answer?.result?.authCode;
