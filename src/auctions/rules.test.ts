@@ -1,7 +1,15 @@
 import { expect, it } from 'vitest';
 import type { AuctionItem } from '../core/api/market';
 import { AuctionItemState } from '../core/enums';
-import { bidValueInvalid, calculateInterval, countDown, dutchCurrentValue, mergeBids, timeText } from './rules';
+import {
+  bidValueInvalid,
+  calculateInterval,
+  countDown,
+  dutchCurrentValue,
+  mergeBids,
+  mergeItem,
+  timeText,
+} from './rules';
 
 const { waitBid, bidding } = AuctionItemState;
 const startTimeS = Date.UTC(2026, 5, 1, 4) / 1000; // noon in China
@@ -84,4 +92,12 @@ it('takes the newest bid over, and no late answer', () => {
   mergeBids(lot, [bid(1000, 6)]);
   mergeBids(lot, []);
   expect(lot.topBidderId).toBe(7);
+});
+it('takes over what the server says, but no record from before the last bid', () => {
+  const lot = item({ state: bidding, topBidValue: 1100 });
+  mergeItem(lot, item({ state: bidding, topBidValue: 1050 }));
+  mergeItem(lot, item({ topBidValue: 1200 }));
+  expect(lot).toMatchObject({ state: bidding, topBidValue: 1100 });
+  mergeItem(lot, item({ state: AuctionItemState.waitPay, topBidValue: 1100 }));
+  expect(lot.state).toBe(AuctionItemState.waitPay);
 });

@@ -79,6 +79,12 @@ export function bidValueInvalid(item: AuctionItem, bid: number, nowMS: number): 
   return !(bid >= minPlus) || (item.state !== waitBid && bid > maxPlus);
 }
 
+/** Takes over the server's record, unless it is an answer from before what is known: states and bids only go up. */
+export function mergeItem(item: AuctionItem, fresh: AuctionItem) {
+  const isLower = fresh.state !== waitBid && fresh.topBidValue < item.topBidValue;
+  if (fresh.state < item.state || (fresh.state === item.state && isLower)) return;
+  Object.assign(item, fresh);
+}
 /** Writes the newest of some bids into an item. Each bid is higher than the last, so a late answer changes nothing. */
 export function mergeBids(item: AuctionItem, [newest]: AuctionBidLog[]) {
   if (!newest || (item.state !== waitBid && newest.value < item.topBidValue)) return;

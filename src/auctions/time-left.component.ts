@@ -10,7 +10,11 @@ import {
   viewChild,
 } from '@angular/core';
 import { DeviceData } from '../core/data/device-data';
+import { PageRef } from '../framework/pages';
 import { timeText } from './rules';
+
+/** While the same moment stays past, it is told again this often: the server may not have decided yet. */
+const againMS = 2000;
 
 /** Counts down in tenths of a second, by the server's clock. The page around it isn't checked for each of them. */
 @Component({
@@ -52,9 +56,11 @@ export class TimeLeftComponent implements OnDestroy {
   private readonly text = viewChild.required<ElementRef<HTMLElement>>('text');
   private readonly fuse = viewChild<ElementRef<HTMLProgressElement>>('fuse');
   private readonly zone = inject(NgZone);
+  private readonly page = inject(PageRef, { optional: true });
   private timer?: ReturnType<typeof setInterval>;
   private next?: number;
   private told?: number;
+  private toldMS = 0;
 
   constructor() {
     afterNextRender(() => {
@@ -67,7 +73,7 @@ export class TimeLeftComponent implements OnDestroy {
   }
 
   private tick() {
-    if (document.hidden) return;
+    if (document.hidden || this.page?.covered) return;
     const now = DeviceData.inst.timeOfServerMS();
     const moment = this.until()(now);
     this.text().nativeElement.textContent = this.write()(moment - now);
@@ -76,8 +82,9 @@ export class TimeLeftComponent implements OnDestroy {
 
     const due = this.next ?? moment;
     this.next = moment;
-    if (due > now || due === this.told) return;
+    if (due > now || (due === this.told && now - this.toldMS < againMS)) return;
     this.told = due;
+    this.toldMS = now;
     this.zone.run(() => this.reached.emit());
   }
 }

@@ -44,7 +44,7 @@ export class BoardHeadComponent {
     return this.part().goods;
   }
   get isOver() {
-    return ['over', 'pay', 'closing'].includes(this.part().step);
+    return ['over', 'pay', 'paid', 'closing'].includes(this.part().step);
   }
   private get started() {
     return hasStarted(this.goods, this.part().nowMS);

@@ -1,4 +1,4 @@
-import { Component, input, output } from '@angular/core';
+import { Component, DoCheck, input, output } from '@angular/core';
 import type { AuctionItem } from '../../core/api/market';
 import { DeviceData } from '../../core/data/device-data';
 import { AuctionItemState, TokenType } from '../../core/enums';
@@ -27,7 +27,7 @@ const seals: Partial<Record<AuctionItemState, string>> = {
   imports: [TimeLeftComponent],
   templateUrl: './auction-card.component.html',
 })
-export class AuctionCardComponent {
+export class AuctionCardComponent implements DoCheck {
   readonly item = input.required<AuctionItem>();
   /** What one token is worth in CNY; undefined: not known. */
   readonly rate = input<number>();
@@ -35,11 +35,15 @@ export class AuctionCardComponent {
   readonly chosen = output();
   /** Its time is over: the server has to say how it went on. */
   readonly over = output();
-  private nowMS = DeviceData.inst.timeOfServerMS();
+  private nowMS = 0;
 
   readonly amount = calculateQxt;
   readonly until = (nowMS: number) => nextMomentMS(this.item(), nowMS);
 
+  /** Once for all that is drawn, so that it agrees. */
+  ngDoCheck() {
+    this.nowMS = DeviceData.inst.timeOfServerMS();
+  }
   get started() {
     return hasStarted(this.item(), this.nowMS);
   }
@@ -84,8 +88,9 @@ export class AuctionCardComponent {
     return `￥\u00a0${rate === undefined ? '--' : Number(safeMul(value, rate).toFixed(2))}`;
   }
 
+  /** A step of the price redraws the card by itself. */
   reached() {
-    this.nowMS = DeviceData.inst.timeOfServerMS();
-    if (nextMomentMS(this.item(), this.nowMS) <= this.nowMS) this.over.emit();
+    const nowMS = DeviceData.inst.timeOfServerMS();
+    if (nextMomentMS(this.item(), nowMS) <= nowMS) this.over.emit();
   }
 }

@@ -25,7 +25,7 @@ const refreshMS = 10_000;
           [item]="item"
           [rate]="rates.of(item.tokenType)"
           (chosen)="itemClick(item)"
-          (over)="live.refresh([item])"
+          (over)="live.settle(item)"
         />
       }
     </div>

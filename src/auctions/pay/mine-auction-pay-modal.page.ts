@@ -49,7 +49,7 @@ import { CnyRates } from '../rates';
 export class MineAuctionPayModalPage extends BLKComponent {
   override pageName = 'MineAuctionPayModalPage';
   readonly params = pageParams<{
-    costValue: number;
+    costValue?: number; // a link of the server brings none
     tokenType?: TokenType;
     title?: string;
     innerHtml?: string;
@@ -81,6 +81,8 @@ export class MineAuctionPayModalPage extends BLKComponent {
   /** In yuan, never rounded up. */
   get cnyValue(): number | undefined {
     const rate = this.rates.of(this.tokenType);
-    return rate && rate > 0 ? Math.floor(safeMul(safeMul(this.params.costValue, rate), 10_000)) / 10_000 : undefined;
+    const { costValue } = this.params;
+    if (!rate || rate < 0 || costValue === undefined) return undefined;
+    return Math.floor(safeMul(safeMul(costValue, rate), 10_000)) / 10_000;
   }
 }

@@ -51,7 +51,7 @@ export class CityMineAuctionListPage extends BLKComponent {
   }
 
   dealSearchBarKeydown({ key, isComposing }: KeyboardEvent) {
-    if (key === 'Enter' && !isComposing) this.search(); // or it ends a word in Chinese
+    if (key === 'Enter' && !isComposing && this.searchName.trim()) this.search(); // composing: it ends a word in Chinese
   }
   search() {
     this.searched = this.searchName.trim();

@@ -34,7 +34,7 @@ export class ServerTimeItem extends DataItemBase<number> {
     const { error, result } = await api.systemX.getServerTimeMS({});
     const spentMS = Date.now() - startMS;
     if (error) console.error('请求服务器时间异常异常, code:', error.code, ' msg:', error.message);
-    else if (spentMS <= 1000) {
+    else if (spentMS <= 1000 && Number.isFinite(result)) {
       this.reqSependTimeMS = spentMS;
       return result;
     }

@@ -44,7 +44,7 @@ it('fetches the records of several games in one call, and again after a minute',
 });
 
 it('keeps the server’s time, and trusts only quick answers', async () => {
-  const answerAfter = (ms: number, time: number) =>
+  const answerAfter = (ms: number, time: unknown) =>
     fakeServer({
       'system.getServerTimeMS': () => {
         vi.setSystemTime(Date.now() + ms);
@@ -58,6 +58,8 @@ it('keeps the server’s time, and trusts only quick answers', async () => {
   expect([clock.timeOfServerMS(), clock.timeOfServerMS()]).toEqual([Date.now(), Date.now()]);
   await serverTimeMSItem.getData(); // what the first look at the clock has asked, and the second hasn't
   answerAfter(1000, 5_000_000);
+  await serverTimeMSItem.getData(true);
+  answerAfter(0, {});
   await serverTimeMSItem.getData(true);
   vi.setSystemTime(Date.now() + 2000);
   expect(clock.timeOfServerMS()).toBe(5_000_000 + 500 + 2000);

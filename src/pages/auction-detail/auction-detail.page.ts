@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { BidSheetComponent, TypedBid } from '../../auctions/detail/bid-sheet.component';
+import { BidSheetComponent } from '../../auctions/detail/bid-sheet.component';
 import { BoardHeadComponent } from '../../auctions/detail/board-head.component';
 import { PlanComponent } from '../../auctions/detail/plan.component';
 import { PriceChartComponent } from '../../auctions/detail/price-chart.component';
@@ -52,9 +52,11 @@ export class AuctionDetailPage extends BLKComponent {
   readonly AuctionItemType = AuctionItemType;
   readonly name = publicName;
   readonly timeOf = (ms: number) => formatDateMS(ms, 'yyyy-MM-dd hh:mm:ss');
+  private isAsking = false;
   /** Money has moved, or may have. */
-  private readonly changed = () => {
+  private readonly changed = (deed: Deed) => () => {
     void TokenData.inst.setAllUserTokenModified();
+    if (deed.unsure) this.part?.doubt();
     void this.part?.sync();
   };
 
@@ -70,19 +72,24 @@ export class AuctionDetailPage extends BLKComponent {
     if (part.step === 'closing') void part.sync();
   }
 
-  async confirmPayDeposit({ goods }: TakingPart) {
+  async confirmPayDeposit(part: TakingPart) {
+    const { goods } = part;
     if (!(await pageHelp.userInfoOrToLoginPage())) return;
     pageHelp.modalPayConfirm({
       title: '是否确认支付押金?',
       costValue: depositOf(goods),
       tokenType: goods.tokenType,
       sourceFrom: goods.type === AuctionItemType.mine ? 'officialCityAuction' : '',
-      callback: () => this.payDeposit(goods),
+      callback: () => this.payDeposit(part),
     });
   }
-  private async payDeposit({ id }: AuctionItem) {
-    const done = await this.paying.run(() => api.market.deposit({ itemId: id }), this.changed);
-    if (done) pageHelp.toast('押金支付成功');
+  private async payDeposit(part: TakingPart) {
+    if (part.step !== 'deposit') return; // the auction went on while the player was asked
+    const { paying } = this;
+    const done = await paying.run(() => api.market.deposit({ itemId: part.goods.id }), this.changed(paying));
+    if (!done) return;
+    part.hasDeposit = true;
+    pageHelp.toast('押金支付成功');
   }
 
   async bidding() {
@@ -90,26 +97,39 @@ export class AuctionDetailPage extends BLKComponent {
     this.sending.fault = '';
     this.isBidding = true;
   }
-  async bidForAuction({ mode, value }: TypedBid, { goods, bids }: TakingPart) {
-    const amount = mode === 'bidValue' ? { value } : { addValue: value };
-    const done = await this.sending.run(() => api.market.bidForAuction({ itemId: goods.id, ...amount }), this.changed);
-    if (!done) return void this.part?.sync(); // the price may have moved
-    if (done.result?.log) bids.add([done.result.log]);
+  /** Sends the whole bid: what it adds would count from a price that may have risen unseen. */
+  async bidForAuction(value: number, part: TakingPart) {
+    const { sending } = this;
+    const done = await sending.run(
+      () => api.market.bidForAuction({ itemId: part.goods.id, value }),
+      this.changed(sending),
+    );
+    if (done?.result?.log) part.bids.add([done.result.log]);
+    if (!done) await part.sync(); // the price may have moved, or the bid has arrived without an answer
+    if (!done && !(sending.unsure && part.hasBid(value))) return;
     this.isBidding = false;
     pageHelp.toast('恭喜您，竞价成功!');
   }
 
-  async confirmPayment({ goods }: TakingPart) {
+  async confirmPayment(part: TakingPart) {
+    const { goods } = part;
     const price = { title: '是否确认支付尾款?', costValue: restOf(goods), tokenType: goods.tokenType };
     const isOfficialCity = goods.type === AuctionItemType.mine && goods.supplierId === officialId;
-    if (!isOfficialCity) pageHelp.modalPayConfirm({ ...price, callback: () => this.payment(goods) });
-    else if (await pageHelp.modal('MineAuctionPayModalPage', price, { cssClass: 'modal_page' }))
-      await this.payment(goods);
+    if (!isOfficialCity) return pageHelp.modalPayConfirm({ ...price, callback: () => this.payment(part) });
+    if (this.isAsking) return;
+    this.isAsking = true;
+    const agreed = await pageHelp
+      .modal('MineAuctionPayModalPage', price, { cssClass: 'modal_page' })
+      .finally(() => (this.isAsking = false));
+    if (agreed) await this.payment(part);
   }
-  private async payment(goods: AuctionItem) {
-    const done = await this.paying.run(() => api.market.payAuctionRest({ itemId: goods.id }), this.changed);
+  private async payment(part: TakingPart) {
+    if (part.step !== 'pay') return;
+    const { paying } = this;
+    const done = await paying.run(() => api.market.payAuctionRest({ itemId: part.goods.id }), this.changed(paying));
     if (!done) return;
-    goods.state = AuctionItemState.dealed;
+    part.goods.state = AuctionItemState.dealed;
+    part.payOver = true;
     pageHelp.alertMsg('支付尾款成功!');
   }
 

@@ -1,0 +1,81 @@
+import type { AuctionItem } from '../../core/api/market';
+import { AuctionItemState } from '../../core/enums';
+import { safeAdd, safeSub } from '../../core/util/decimals';
+import { bidValueInvalid, calculateInterval, dutchCurrentValue } from '../rules';
+
+export type BidMode = 'bidValue' | 'addValue';
+/** The slider needs an upper end where the first bid has none. */
+const firstBidRoom = 1.5;
+
+/**
+ * A bid while it is typed: the whole of it, or what it adds to the price. The price moves meanwhile, and nobody may bid
+ * more than he has read: an addition goes on counting from the price that was there, until the player takes the new one.
+ */
+export class BidAmount {
+  activeBid: BidMode;
+  /** In the chosen way of counting; undefined: nothing, or no number. */
+  typed?: number;
+  private touched = false;
+  private base = 0;
+  private nowMS = 0;
+
+  constructor(private readonly item: AuctionItem) {
+    this.activeBid = this.isFirst ? 'bidValue' : 'addValue'; // there is nothing yet to add to
+  }
+  private get isFirst() {
+    return this.item.state === AuctionItemState.waitBid;
+  }
+  private get top() {
+    return dutchCurrentValue(this.item, this.nowMS);
+  }
+
+  /** The time has moved on. A falling price is followed, as long as the player has chosen no amount himself. */
+  look(nowMS: number) {
+    const isNew = !this.nowMS;
+    this.nowMS = nowMS;
+    if (isNew || this.top < this.base) this.base = this.top;
+    if (isNew || (this.isFirst && !this.touched)) this.preset();
+  }
+  private preset() {
+    this.typed = this.range.min;
+  }
+  choose(mode: BidMode) {
+    const { whole } = this;
+    this.activeBid = mode;
+    this.base = this.top;
+    if (whole === undefined || whole < this.base) this.preset();
+    else this.typed = mode === 'bidValue' ? whole : safeSub(whole, this.base);
+  }
+  type(text: string) {
+    const value = text.trim() ? Number(text) : NaN;
+    this.typed = Number.isFinite(value) ? value : undefined;
+    this.touched = true;
+  }
+
+  /** What is bid. */
+  get whole(): number | undefined {
+    if (this.typed === undefined) return undefined;
+    return this.activeBid === 'bidValue' ? this.typed : safeAdd(this.typed, this.base);
+  }
+  /** Others have raised the price to which this adds. */
+  get isOvertaken() {
+    return this.activeBid === 'addValue' && this.top > this.base;
+  }
+  /** Counts from the price that is there now. */
+  takeNewPrice() {
+    this.base = this.top;
+    if (!this.touched) this.preset();
+  }
+
+  /** Of the chosen way of counting. */
+  get range(): { min: number; max: number } {
+    const { minPlus, maxPlus } = calculateInterval(this.item, this.nowMS);
+    const max = this.isFirst ? Math.max(maxPlus, Math.ceil(minPlus * firstBidRoom)) : maxPlus;
+    return this.activeBid === 'bidValue'
+      ? { min: minPlus, max }
+      : { min: safeSub(minPlus, this.top), max: safeSub(max, this.top) };
+  }
+  get unInterval() {
+    return this.whole === undefined || bidValueInvalid(this.item, this.whole, this.nowMS);
+  }
+}
