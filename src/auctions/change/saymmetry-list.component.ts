@@ -34,7 +34,7 @@ const types = [AuctionItemType.asymmetry];
             [joined]="goodsIds.has(item.id)"
             [userId]="userInfoId"
             (chosen)="customerClcik.emit(item)"
-            (over)="live.refresh([item])"
+            (over)="live.settle(item)"
           />
         }
       </div>

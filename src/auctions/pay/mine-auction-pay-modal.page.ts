@@ -45,6 +45,11 @@ import { CnyRates } from '../rates';
       </div>
     </page-wrap>
   `,
+  styles: `
+    .purse {
+      margin-top: var(--s3);
+    }
+  `,
 })
 export class MineAuctionPayModalPage extends BLKComponent {
   override pageName = 'MineAuctionPayModalPage';
