@@ -63,8 +63,8 @@ export class AuctionCardComponent implements DoCheck {
   }
   get standing() {
     if (this.running) return this.started ? '正在拍卖' : '即将开始';
-    const winner = publicName(this.item().topBidder);
-    return winner ? `拍主：${winner}` : '无人出价';
+    const { topBidder } = this.item();
+    return topBidder ? `拍主：${publicName(topBidder)}` : '无人出价';
   }
   get supplier() {
     return publicName(this.item().supplier);
