@@ -26,37 +26,41 @@ export class CrowdFundingDetailPage extends BLKComponent {
   override pageName = 'CrowdFundingDetailPage';
   /** The list's own record: what is filled in here is seen there, too. */
   readonly params = pageParams<{ item: Project }>();
-  readonly item = this.params.item;
+  /** None when a link opened the page. */
+  readonly item?: Project = this.params?.item;
   /** Whether the player has backed it; undefined while nobody knows. */
   supported?: boolean;
   payloadFailure = '';
-  readonly deadlineFormatTime = formatDateMS(this.item.deadlineTimeS * 1000, 'yyyy.MM.dd hh:mm:ss');
   protected readonly imageUrl = imageUrl;
   protected readonly fundPercent = fundPercent;
   protected readonly isFunding = isFunding;
   protected readonly showsProgress = showsProgress;
-  protected readonly deadline = () => this.item.deadlineTimeS * 1000;
+  protected readonly deadline = () => this.item!.deadlineTimeS * 1000;
   protected readonly countDown = (leftMS: number) => (leftMS < oneDayMS ? '0天 ' : '') + timeText(leftMS);
 
   protected override onInit() {
-    if (!this.item.payload) void this.loadPayload();
+    if (this.item && !this.item.payload) void this.loadPayload(this.item);
+  }
+  get deadlineFormatTime() {
+    return formatDateMS(this.deadline(), 'yyyy.MM.dd hh:mm:ss');
   }
   /** Also on the way back from paying. */
   willEnter() {
+    if (!this.item) return;
     void loadStatistics([this.item]);
-    void this.loadSupported();
+    void this.loadSupported(this.item);
   }
-  async loadPayload() {
+  async loadPayload(item: Project) {
     this.payloadFailure = '';
     try {
-      this.item.payload = (await answerOf(api.game.crowdFundingItemPayload({ itemId: this.item.id }))).payload;
+      item.payload = (await answerOf(api.game.crowdFundingItemPayload({ itemId: item.id }))).payload;
     } catch (error) {
       console.error(error);
       this.payloadFailure = failureText(error);
     }
   }
-  private async loadSupported() {
-    const { result } = await api.game.myCrowdFundingLogs({ itemId: this.item.id, pageSize: 1 });
+  private async loadSupported({ id: itemId }: Project) {
+    const { result } = await api.game.myCrowdFundingLogs({ itemId, pageSize: 1 });
     if (result) this.supported = !!result.logs?.length;
   }
   toFundPage() {

@@ -29,7 +29,8 @@ type Gear = CrowdFundingGear & { fundTotalNumber?: number };
 export class CrowdFundingPayPage extends BLKComponent {
   override pageName = 'CrowdFundingPayPage';
   readonly params = pageParams<{ item: Project }>();
-  readonly item = this.params.item;
+  /** None when a link opened the page. */
+  readonly item?: Project = this.params?.item;
   gears?: Gear[];
   failure = '';
   logs: CrowdFundingLog[] = [];
@@ -42,7 +43,9 @@ export class CrowdFundingPayPage extends BLKComponent {
   async load() {
     this.failure = '';
     try {
-      this.gears = (await answerOf(api.game.crowdFundingGears({ itemId: this.item.id }))).gears ?? [];
+      this.gears = this.item
+        ? ((await answerOf(api.game.crowdFundingGears({ itemId: this.item.id }))).gears ?? [])
+        : [];
       this.refresh();
     } catch (error) {
       console.error(error);
@@ -61,6 +64,7 @@ export class CrowdFundingPayPage extends BLKComponent {
     if (statistics) gears.forEach((gear, i) => (gear.fundTotalNumber = statistics[i]?.fundTotalNumber ?? 0));
   }
   private async initLogs() {
+    if (!this.item) return;
     const { result } = await api.game.myCrowdFundingLogs({ itemId: this.item.id });
     if (result) this.logs = result.logs ?? [];
   }
@@ -72,7 +76,7 @@ export class CrowdFundingPayPage extends BLKComponent {
     if (this.backing.running || !(await pageHelp.userInfoOrToLoginPage())) return;
     pageHelp.modalPayConfirm({
       costValue: value,
-      title: `为${this.item.name}众筹`,
+      title: `为${this.item?.name}众筹`,
       innerHtml: markup`<p style="text-align: center"><b>${name}</b></p>${new Markup(gifts)}`.html,
       callback: () => this.pay(gearId),
     });

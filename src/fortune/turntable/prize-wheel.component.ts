@@ -47,7 +47,7 @@ export class PrizeWheelComponent {
     if (isCalm()) return this.move(() => [turn.to, turn.to], { duration: 1 });
     this.play(wheelFrames(turn), { duration: turnMS });
     this.button().nativeElement.animate(tipFrames(turn), turnMS);
-    await waitForMS(turnMS);
+    await waitForMS(turnMS + 200); // and a moment to see it
   }
 
   private get angle() {
