@@ -38,8 +38,8 @@ const pollMS = 2000;
 export class AsymmetricAuctionDetailPage extends BLKComponent {
   override pageName = 'AsymmetricAuctionDetailPage';
   /** A list gives the lot, a share link its id. */
-  readonly params = pageParams<{ item?: AuctionItem; itemId?: number }>();
-  readonly lot = new ChangeLot(Number(this.params.item?.id ?? this.params.itemId), this.params.item);
+  readonly params = pageParams<{ item?: AuctionItem; itemId?: number } | undefined>();
+  readonly lot = new ChangeLot(Number(this.params?.item?.id ?? this.params?.itemId), this.params?.item);
   failure = '';
   myId?: number;
   givedHzm?: number;

@@ -16,14 +16,14 @@ import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
       <main class="stack">
         <section class="card small-print">
           <h3>拍卖规则</h3>
-          <div class="hit" [innerHTML]="ruleTitle | html"></div>
+          <div class="lead" [innerHTML]="ruleTitle | html"></div>
           <div [innerHTML]="rule | html"></div>
         </section>
       </main>
     </page-wrap>
   `,
   styles: `
-    .hit {
+    .lead {
       color: var(--bad);
       font-weight: 600;
     }

@@ -22,7 +22,7 @@ import { yuan } from './change-rules';
               <span class="cut">{{ nameOf(log.bidder) }}</span>
               <span class="num">{{ timeOf(log.createTimeMS) }}</span>
               @if (log.payload) {
-                <span class="hit">中奖({{ log.payload }})</span>
+                <span class="prize">中奖({{ log.payload }})</span>
               } @else {
                 <span>{{ $first ? '领先' : '出局' }}</span>
               }
@@ -71,7 +71,7 @@ import { yuan } from './change-rules';
     .tr.mine {
       color: var(--accent);
     }
-    .hit {
+    .prize {
       color: var(--bad);
       font-weight: 600;
     }

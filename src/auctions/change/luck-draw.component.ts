@@ -134,7 +134,10 @@ export class LuckDrawComponent extends BLKComponent {
     }
     void lot.loadBidLogs();
     if (draw) this.luckydrawStart(draw);
-    else if (!this.isGone) this.luckydraw().stopForce();
+    else {
+      if (done) pageHelp.toast('出价成功', 1500);
+      if (!this.isGone) this.luckydraw().stopForce();
+    }
   }
   private luckydrawStart(draw: Draw) {
     this.won = draw;
