@@ -43,7 +43,7 @@ it('raises at the price shown, gets the prize on which the wheel stops, and is o
   const bids = lot.bids.length;
   const wheel = page.locator('luck-draw');
   await page.locator(`${detail} .foot`).getByRole('button', { name: '竞拍' }).tap();
-  const raise = wheel.getByRole('button', { name: /^加价\(/ });
+  const raise = wheel.getByRole('button', { name: /^加价\s*\(/ });
   await wheel.getByText('加价需要花费：20 HZM').waitFor();
   await raise.dblclick();
   await page.getByText('拿走奖池20%的奖金！').waitFor();
@@ -64,11 +64,12 @@ it('raises at the price shown, gets the prize on which the wheel stops, and is o
 
   clock.pass(2 * 3_600_000);
   expect(lot.item.state).toBe(AuctionItemState.dealed);
-  const winner = (await page.locator('bid-table .tr .cut').first().textContent())!;
-  await page.getByText(`拍主: ${winner}`).waitFor();
   await back(phone);
   await row(phone, 2, '云雀头戴式耳机').getByAltText('他人拍得').waitFor();
   expect(await tab(phone, '我的参与').getAttribute('aria-current')).toBe('true');
+  await row(phone, 2, '云雀头戴式耳机').tap();
+  const winner = await page.locator('bid-table .tr .cut').first().textContent();
+  await page.getByText(`拍主: ${winner}`).waitFor();
   expect(errors).toEqual([]);
 });
 
