@@ -3,6 +3,7 @@ import { api } from '../../core/api';
 import type { AreaInfo } from '../../core/api/area';
 import type { UserInfoRecord } from '../../core/api/user';
 import { areaData } from '../../core/data/area-data';
+import { UserData } from '../../core/data/user-data';
 import { mediaData } from '../../core/media/media-data';
 import { failureText } from '../../core/rpc/failure';
 import { answerOf } from '../../framework/answer-of';
@@ -36,14 +37,17 @@ export class FixedAssetPage extends BLKComponent {
   readonly lordOf = ({ lordInfo }: AreaInfo) => nameOf(lordInfo) ?? '暂无城主';
   readonly backOf = ({ kind }: Asset) => mediaData.imageUrl(`auction/auction-mine${kind === '城市' ? '' : '-pit'}.png`);
 
+  private mayAskToSignIn = true;
+
   /** Also on the way back: a city may have been sold meanwhile. */
   willEnter() {
-    void this.init();
+    void this.init(this.mayAskToSignIn);
+    this.mayAskToSignIn = false; // or nobody would get out of the sign-in page
   }
-  async init() {
+  async init(mayAskToSignIn = true) {
     this.failure = '';
     try {
-      this.me = await pageHelp.userInfoOrToLoginPage();
+      this.me = await (mayAskToSignIn ? pageHelp.userInfoOrToLoginPage() : UserData.inst.userInfo.getData());
       if (!this.me) {
         this.failure = '登录后可以查看资产';
         return;

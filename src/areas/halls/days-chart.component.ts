@@ -1,7 +1,8 @@
-import { Component, effect, input, viewChild } from '@angular/core';
+import { Component, effect, input, output, viewChild } from '@angular/core';
 import type { AreaLog } from '../../core/api/area';
 import { LineChartComponent } from '../../framework/widgets/charts/line-chart.component';
 import { datesAndValues } from '../../framework/widgets/charts/statistical-chart.component';
+import { StateComponent } from '../../framework/widgets/state.component';
 
 export interface DaysLine {
   name: string;
@@ -11,22 +12,32 @@ export interface DaysLine {
 /** A city day by day: the last twenty days at first, and the others by the control below. */
 @Component({
   selector: 'days-chart',
-  imports: [LineChartComponent],
-  template: `<line-chart smooth [latest]="20" />`,
+  imports: [LineChartComponent, StateComponent],
+  template: `
+    @if (failed()) {
+      <x-state [failed]="failed()" (retry)="retry.emit()" />
+    } @else {
+      <line-chart smooth [latest]="20" />
+    }
+  `,
   styles: ':host { display: block }',
 })
 export class DaysChartComponent {
   /** The newest first. */
   readonly logs = input.required<readonly AreaLog[]>();
   readonly lines = input.required<DaysLine[]>();
-  private readonly chart = viewChild.required(LineChartComponent);
+  readonly failed = input('');
+  readonly retry = output();
+  private readonly chart = viewChild(LineChartComponent);
 
   constructor() {
     effect(() => {
+      const chart = this.chart();
+      if (!chart) return;
       const times = this.logs().map(({ createTimeMS }) => createTimeMS);
       const valuesOf = (figure: DaysLine['figure']) => this.logs().map(log => log[figure]);
-      this.chart().setXAxisData(datesAndValues(times, []).dates);
-      this.chart().setSeries(
+      chart.setXAxisData(datesAndValues(times, []).dates);
+      chart.setSeries(
         this.lines().map(({ name, figure }) => ({ name, data: datesAndValues([], valuesOf(figure)).values })),
       );
     });

@@ -17,7 +17,7 @@ import { HallPage } from './hall-page';
     <hall-frame [hall]="this" [heading]="name + ' - 财务中心'" front="FinancialCenter">
       <section class="card">
         <h2 class="head">QXT产量折线图</h2>
-        <days-chart [logs]="logs" [lines]="lines" />
+        <days-chart [logs]="logs" [lines]="lines" [failed]="logsFailure" (retry)="load()" />
       </section>
       <section class="card">
         <h2 class="head">城市财务信息：</h2>

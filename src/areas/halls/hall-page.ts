@@ -5,6 +5,7 @@ import type { PersonName } from '../../core/api/people';
 import type { UserInfoRecord } from '../../core/api/user';
 import { areaData } from '../../core/data/area-data';
 import { UserData } from '../../core/data/user-data';
+import { errorText } from '../../core/rpc/error-text';
 import { failureText } from '../../core/rpc/failure';
 import { publicName } from '../../core/util/texts';
 import { answerOf } from '../../framework/answer-of';
@@ -24,6 +25,7 @@ export abstract class HallPage extends BLKComponent {
   city?: AreaInfo;
   /** The newest first. */
   logs: readonly AreaLog[] = [];
+  logsFailure = '';
   me?: Readonly<UserInfoRecord> | null;
   failure = '';
   /** What the page shows of the city's record. */
@@ -49,13 +51,14 @@ export abstract class HallPage extends BLKComponent {
     if (!this.code) return;
     this.failure = '';
     try {
-      const [{ areas }, { logs }, me] = await Promise.all([
+      const [{ areas }, logs, me] = await Promise.all([
         answerOf(api.area.areasForCodes({ codes: [this.code], customQueryKeys: this.facts })),
-        answerOf(api.area.areaLogs({ code: this.code })),
+        api.area.areaLogs({ code: this.code }),
         UserData.inst.userInfo.getData(),
       ]);
       this.me = me;
-      this.logs = logs ?? [];
+      if (logs.result) this.logs = logs.result.logs ?? [];
+      this.logsFailure = logs.error && !this.logs.length ? errorText(logs.error) : '';
       this.show(areas?.[0] ?? { code: this.code });
       await this.loadMore();
     } catch (error) {

@@ -59,7 +59,7 @@ export class CityNoticeComponent {
   readonly heading = input.required<string>();
   readonly editable = input(false);
   readonly saved = output();
-  readonly saving = new Deed();
+  readonly saving = new Deed({ inForm: true });
   descEditing = false;
   draft = '';
 
@@ -69,7 +69,9 @@ export class CityNoticeComponent {
   }
   async dealDescSetClick() {
     const area = { code: this.code(), desc: this.draft };
-    if (!(await this.saving.run(() => api.area.setAreaInfo({ area })))) return;
+    if (this.saving.running) return;
+    const done = await this.saving.run(() => api.area.setAreaInfo({ area }));
+    if (!done) return pageHelp.alertMsg(this.saving.faultOf('城市介绍修改失败, '));
     this.descEditing = false;
     this.saved.emit();
     pageHelp.toast('城市介绍修改成功');

@@ -13,7 +13,7 @@ import { Settling, livesElsewhere } from './settling';
     <hall-frame [hall]="this" [heading]="name + ' - 民政中心'" front="CivilAffairsHall">
       <section class="card">
         <h2 class="head">城市人口图</h2>
-        <days-chart [logs]="logs" [lines]="lines" />
+        <days-chart [logs]="logs" [lines]="lines" [failed]="logsFailure" (retry)="load()" />
       </section>
       <section class="card">
         <h2 class="head">城市民政信息：</h2>

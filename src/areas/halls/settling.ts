@@ -13,7 +13,7 @@ export const livesElsewhere = (me: Readonly<UserInfoRecord> | null | undefined, 
 
 /** Makes a city the player's home, which holds for half a year. */
 export class Settling {
-  readonly moving = new Deed({ name: 'stayIn' });
+  readonly moving = new Deed({ name: 'stayIn', inForm: true });
 
   dealStayInClick(code: string, name: string, done: () => unknown) {
     pageHelp.alert({
@@ -23,13 +23,14 @@ export class Settling {
     });
   }
   private async stayIn(code: string, name: string, done: () => unknown) {
+    if (this.moving.running) return;
     const reply = await this.moving.run(
       () => api.user.setUserInfo({ address: code }),
       () => UserData.inst.userInfo.setModified(),
     );
-    if (!reply) return;
-    const isDone = reply.result?.result === UpdatePlayInfoReturnCode.UPDATE_SUCCESS;
-    pageHelp.alertMsg(isDone ? `已成功入驻${name}` : '入驻城市失败: 请重试');
+    const isDone = reply?.result?.result === UpdatePlayInfoReturnCode.UPDATE_SUCCESS;
+    const fault = reply ? '入驻城市失败: 请重试' : this.moving.faultOf('入驻城市失败: ');
+    pageHelp.alertMsg(isDone ? `已成功入驻${name}` : fault);
     done();
   }
 }

@@ -73,13 +73,15 @@ const dataOf = ({ code, name, coord, mark }: MapPoint) => ({
 export class ChinaMap {
   private readonly chart: EChartsType;
   private readonly size = new ResizeObserver(([{ contentRect }]) => {
-    if (contentRect.width) this.chart.resize();
+    if (!contentRect.width) return;
+    this.chart.resize();
+    this.told.resized();
   });
 
   constructor(
     element: HTMLElement,
     outline: Outline,
-    told: { tapped: (code: string | undefined) => void; moved: () => void },
+    private readonly told: { tapped: (code: string | undefined) => void; moved: () => void; resized: () => void },
   ) {
     registerMap('china', withLand(outline) as never);
     this.chart = init(element);

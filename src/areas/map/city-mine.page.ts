@@ -1,4 +1,4 @@
-import { Component, ElementRef, viewChild } from '@angular/core';
+import { Component, ElementRef, NgZone, inject, viewChild } from '@angular/core';
 import { areaData } from '../../core/data/area-data';
 import { guessRegion } from '../../core/data/guess-region';
 import { chinaOutline } from '../../core/data/map-files';
@@ -11,7 +11,7 @@ import { StateComponent } from '../../framework/widgets/state.component';
 import { Icon } from '../../theme/icon';
 import type { ChinaMap } from './china-map';
 import { CityTipComponent } from './city-tip.component';
-import { MapCities } from './map-cities';
+import { MapCities, type RankCriteria } from './map-cities';
 import type { MapPoint } from './marks';
 import { CityRanksComponent } from './ranks.component';
 
@@ -40,10 +40,12 @@ export class CityMinePage extends BLKComponent {
   override pageName = 'CityMinePage';
   readonly params = pageParams<{ jumpCode?: string } | undefined>();
   private readonly land = viewChild.required<ElementRef<HTMLElement>>('map');
+  private readonly zone = inject(NgZone);
   readonly known = new MapCities();
   map?: ChinaMap;
   inputCityValue = '';
   rankVisiable = false;
+  rankCriteria: RankCriteria = 'userNumber';
   loadingRanks = false;
   loading = true;
   failure = '';
@@ -53,6 +55,7 @@ export class CityMinePage extends BLKComponent {
   chosenFailure = false;
   /** The user has begun to use the map: nothing may take him away from it any more. */
   private touched = false;
+  private covered = false;
   private left = false;
 
   protected override onInit() {
@@ -69,16 +72,19 @@ export class CityMinePage extends BLKComponent {
   }
   /** Also on the way back from a city: it may have a new lord, or be the player's home now. */
   willEnter() {
+    this.covered = false;
     void this.initCities();
+  }
+  willLeave() {
+    this.covered = true;
   }
 
   private async enterMyCity() {
     const user = await UserData.inst.userInfo.getData().catch(() => null);
     if (!user) return;
-    const code = areaData.cityOf(user.address);
-    if (areaData.nameForCode(code)) return this.enter(code);
-    const guess = await guessRegion(user.phone).catch(() => '');
-    if (guess && !this.touched && this.nav?.activePage === this) this.enter(guess);
+    const home = areaData.cityOf(user.address);
+    const code = areaData.nameForCode(home) ? home : await guessRegion(user.phone).catch(() => '');
+    if (!this.touched && !this.covered) this.enter(code);
   }
   enter(code: string) {
     const name = areaData.nameForCode(code);
@@ -103,6 +109,7 @@ export class CityMinePage extends BLKComponent {
     this.map = new chart.ChinaMap(land, outline, {
       tapped: code => this.tapped(code),
       moved: () => this.moved(),
+      resized: () => this.zone.run(() => this.placeTip()),
     });
     this.showHome();
   }

@@ -7,6 +7,8 @@ import { MapPoint, markImage } from './marks';
 const gap = 30;
 /** The search field stands above it. */
 const top = 64;
+/** Kept free at the map's edges. */
+const edge = 8;
 
 /** What is known of a city, pointing to it on the map. */
 @Component({
@@ -58,16 +60,24 @@ export class CityTipComponent {
   constructor() {
     afterEveryRender(() => this.place());
   }
-  /** Above its city, or below when there is no room; always within the map. */
+  /** Above its city, below when there is no room, or beside it on a phone held across; always within the map. */
   private place() {
-    const { offsetWidth: width, offsetHeight: height, offsetParent, style, classList } = this.host;
+    const { offsetParent, style, classList } = this.host;
+    const { clientWidth: mapWidth = 0, clientHeight: mapHeight = 0 } = offsetParent ?? {};
     const [x, y] = this.at();
-    const half = width / 2 + 8;
-    const left = Math.min(Math.max(x, half), Math.max((offsetParent?.clientWidth ?? 0) - half, half));
-    const isBelow = y - gap - height < top;
+    classList.remove('below', 'beside'); // they are lower
+    const isBelow = y - gap - this.host.offsetHeight < top;
     classList.toggle('below', isBelow);
-    style.left = `${left - width / 2}px`;
-    style.top = `${isBelow ? y + gap : y - gap - height}px`;
-    style.setProperty('--to-city', `${Math.min(Math.max(x - left + width / 2, 16), width - 16)}px`);
+    const { offsetWidth: width, offsetHeight: height } = this.host;
+    const isBeside = isBelow && y + gap + height > mapHeight;
+    classList.toggle('beside', isBeside);
+    const within = (middle: number, size: number, room: number) =>
+      Math.max(Math.min(middle - size / 2, room - size - edge), edge);
+    let left = within(x, width, mapWidth);
+    if (isBeside) left = x + gap + width < mapWidth ? x + gap : Math.max(x - gap - width, edge);
+    style.left = `${left}px`;
+    if (isBeside) style.top = `${within(y, height, mapHeight)}px`;
+    else style.top = `${isBelow ? y + gap : y - gap - height}px`;
+    style.setProperty('--to-city', `${Math.min(Math.max(x - left, 16), width - 16)}px`);
   }
 }

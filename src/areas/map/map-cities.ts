@@ -17,17 +17,20 @@ const hasLord = ({ lordId }: AreaInfo) => !!lordId && lordId !== 1;
 /** What the map knows of the cities, filled piece by piece; what can't be loaded leaves the rest as it is. */
 export class MapCities {
   readonly cities: MapPoint[] = areaData.cities.map(([code, name, coord]) => ({ code, name, coord, mark: 'free' }));
-  /** Shown while the map is far away. */
-  readonly fixedCities = new Set<string>();
   readonly areaDatas = new Map<string, AreaInfo>();
   readonly topCities: Partial<Record<RankCriteria, TopArea[]>> = {};
   homeCityCode = '';
+  private myCityCodes: string[] = [];
+  private inSaleCityCodes: string[] = [];
 
   city(code: string): MapPoint | undefined {
     return this.cities.find(city => city.code === code);
   }
+  /** Shown while the map is far away: what concerns the player, what is sold, and the cities of the rankings. */
   get fixed(): MapPoint[] {
-    return this.cities.filter(({ code }) => this.fixedCities.has(code));
+    const ranked = Object.values(this.topCities).flatMap(rows => rows.map(({ code }) => code));
+    const shown = new Set([this.homeCityCode, ...this.myCityCodes, ...this.inSaleCityCodes, ...ranked]);
+    return this.cities.filter(({ code }) => shown.has(code));
   }
 
   /** Whose they are: with the player's own on top of that, and those in an auction on top of all. */
@@ -43,17 +46,14 @@ export class MapCities {
     for (const city of this.cities)
       city.mark = hasLord(this.areaDatas.get(city.code) ?? { code: '' }) ? 'normal' : 'free';
     this.homeCityCode = address ? areaData.cityOf(address) : '';
+    if (mine.result) this.myCityCodes = mine.result.codes ?? [];
+    if (inSale.result) this.inSaleCityCodes = inSale.result.codes ?? [];
     this.mark([this.homeCityCode], 'home');
-    this.mark(mine.result?.codes, 'my');
-    this.mark(inSale.result?.codes, 'inSale');
+    this.mark(this.myCityCodes, 'my');
+    this.mark(this.inSaleCityCodes, 'inSale');
   }
-  private mark(codes: string[] = [], mark: Mark) {
-    for (const code of codes) {
-      const city = this.city(code);
-      if (!city) continue;
-      city.mark = mark;
-      this.fixedCities.add(code);
-    }
+  private mark(codes: string[], mark: Mark) {
+    for (const city of this.cities) if (codes.includes(city.code)) city.mark = mark;
   }
   private learn(code: string, area?: AreaInfo | null) {
     if (area) this.areaDatas.set(code, { ...this.areaDatas.get(code), ...area });
@@ -68,15 +68,12 @@ export class MapCities {
     this.learn(code, result?.areas?.[0]);
     return error;
   }
-  /** Rankings; the cities in them stand on the map even from far away. */
   async loadTop(): Promise<void> {
     const missing = criteria.filter(criterion => !this.topCities[criterion]);
     await Promise.all(
       missing.map(async criterion => {
         const { result } = await api.area.topAreas({ criteria: criterion });
-        if (!result?.areas) return;
-        this.topCities[criterion] = result.areas;
-        for (const { code } of result.areas) if (this.city(code)) this.fixedCities.add(code);
+        if (result?.areas) this.topCities[criterion] = result.areas;
       }),
     );
   }

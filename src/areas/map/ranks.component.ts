@@ -1,4 +1,4 @@
-import { Component, input, output } from '@angular/core';
+import { Component, computed, input, model, output } from '@angular/core';
 import type { TopArea } from '../../core/api/area';
 import { areaData } from '../../core/data/area-data';
 import { WayBack } from '../../framework/box/way-back.directive';
@@ -34,9 +34,9 @@ const rankings: Ranking[] = [
           <button
             type="button"
             role="tab"
-            [class.on]="tab === ranking"
-            [attr.aria-selected]="tab === ranking"
-            (click)="ranking = tab"
+            [class.on]="tab === ranking()"
+            [attr.aria-selected]="tab === ranking()"
+            (click)="rankCriteria.set(tab.criterion)"
           >
             <x-icon [name]="tab.icon" />{{ tab.label }}
           </button>
@@ -50,7 +50,7 @@ const rankings: Ranking[] = [
                 <img [src]="'assets/imgs/welcome/' + medal + '.png'" [alt]="'第' + ($index + 1) + '名'" />
               }
               <span>{{ nameOf(row.code) }}</span>
-              <b class="num">{{ ranking.value(row) | calculateQxt }}</b>
+              <b class="num">{{ ranking().value(row) | calculateQxt }}</b>
             </li>
           }
         </ol>
@@ -69,9 +69,10 @@ export class CityRanksComponent {
   readonly rankings = rankings;
   readonly medals = ['first', 'second', 'three'];
   readonly nameOf = (code: string) => areaData.nameForCode(code);
-  ranking = rankings[3];
+  readonly rankCriteria = model.required<RankCriteria>();
+  readonly ranking = computed(() => rankings.find(({ criterion }) => criterion === this.rankCriteria())!);
 
   get rows() {
-    return this.cities().topCities[this.ranking.criterion];
+    return this.cities().topCities[this.rankCriteria()];
   }
 }

@@ -5,6 +5,7 @@ import type { AuctionTokenConfig } from '../../core/api/system-x';
 import type { UserInfoRecord } from '../../core/api/user';
 import { CommonData } from '../../core/data/common-data';
 import { DeviceData } from '../../core/data/device-data';
+import { UserData } from '../../core/data/user-data';
 import { AuctionItemType, TokenType } from '../../core/enums';
 import { failureText } from '../../core/rpc/failure';
 import { BLKComponent } from '../../framework/blk-component';
@@ -92,13 +93,17 @@ export class CityMineAuctionPage extends BLKComponent {
     return places.length ? '请选择' : `您还没有${this.kindName}`;
   }
 
-  willEnter() {
-    if (!this.config) void this.init();
+  protected override onInit() {
+    void this.init();
   }
-  async init() {
+  /** Back from the sign-in page. */
+  willEnter() {
+    if (this.failure) void this.init(false);
+  }
+  async init(mayAskToSignIn = true) {
     this.failure = '';
     try {
-      this.me = await pageHelp.userInfoOrToLoginPage();
+      this.me = await (mayAskToSignIn ? pageHelp.userInfoOrToLoginPage() : UserData.inst.userInfo.getData());
       if (!this.me) {
         this.failure = '登录后可以拍卖自己的城市和矿井';
         return;
