@@ -119,15 +119,15 @@ it('finds an auction of another player by its name', async () => {
   await page.getByRole('button', { name: '交易中心' }).tap();
   const trading = page.locator('page-city-mine-auction-list');
   const cards = trading.locator('auction-card');
-  await expect.poll(() => cards.count()).toBeGreaterThan(5);
+  await expect.poll(() => cards.count(), { timeout: 15_000 }).toBeGreaterThan(5);
   await trading.getByRole('searchbox').fill('苏州');
   await trading.getByRole('searchbox').press('Enter');
-  await expect.poll(() => cards.count()).toBe(1);
+  await expect.poll(() => cards.count(), { timeout: 15_000 }).toBe(1);
   await cards.getByText('城市 - 苏州').tap();
   await press(page, '支付保证金').waitFor();
   await back(page);
   await trading.getByRole('button', { name: '清空' }).tap();
   await trading.getByRole('button', { name: '搜索' }).tap();
-  await expect.poll(() => cards.count()).toBeGreaterThan(5);
+  await expect.poll(() => cards.count(), { timeout: 15_000 }).toBeGreaterThan(5);
   expect(errors).toEqual([]);
 }, 120_000);

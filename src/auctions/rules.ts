@@ -32,9 +32,13 @@ export const priceFalls = (item: AuctionItem, nowMS: number) =>
   item.reduceValue > 0 &&
   dutchCurrentValue(item, nowMS) > depositOf(item);
 
+/** How long the last bid has to stand to win. It goes by the hour that it is now. */
+const bidStandsS = ({ nightBidCountTimeS, bidCountTimeS }: AuctionItem, nowMS: number) =>
+  hourInChina(nowMS / 1000) < 8 ? nightBidCountTimeS : bidCountTimeS;
+
 /**
- * What the countdown runs to: the start, the next step of the price, or the end. It goes by the hour that it is now,
- * so at eight in the morning many auctions end at once.
+ * What the countdown runs to: the start, the next step of the price, or the end. At eight in the morning many auctions
+ * end at once.
  */
 export function nextMomentMS(item: AuctionItem, nowMS: number): number {
   const { state, startTimeS, endTimeS, reduceIntervalS, topBidder } = item;
@@ -45,8 +49,13 @@ export function nextMomentMS(item: AuctionItem, nowMS: number): number {
     const steps = Math.floor((nowS - startTimeS) / reduceIntervalS) + 1;
     return Math.min(startTimeS + steps * reduceIntervalS, endTimeS) * 1000;
   }
-  const patience = hourInChina(nowS) < 8 ? item.nightBidCountTimeS : item.bidCountTimeS;
-  return Math.min((topBidder?.bidTimeS ?? item.dealTimeS ?? 0) + patience, endTimeS) * 1000;
+  return Math.min((topBidder?.bidTimeS ?? item.dealTimeS ?? 0) + bidStandsS(item, nowMS), endTimeS) * 1000;
+}
+/** How long that countdown lasts in all; 0 before the start. */
+export function countDownSpanMS(item: AuctionItem, nowMS: number): number {
+  if (!hasStarted(item, nowMS)) return 0;
+  if (item.state !== waitBid) return bidStandsS(item, nowMS) * 1000;
+  return (priceFalls(item, nowMS) ? item.reduceIntervalS : item.endTimeS - item.startTimeS) * 1000;
 }
 
 /** "2天 3:5:9.4", rounded up to the next tenth: it reads 0 only when the time is over. */

@@ -33,9 +33,13 @@ export class BidSheetComponent implements OnInit, DoCheck {
   readonly text = numberToComputeString;
 
   constructor() {
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     const openedMS = performance.now();
-    const swallow = (event: Event) => performance.now() - openedMS < DOUBLE_TAP_MS && event.stopPropagation();
-    inject<ElementRef<HTMLElement>>(ElementRef).nativeElement.addEventListener('click', swallow, true);
+    // By when the finger came down: a slow phone hears of it later.
+    const swallow = (event: Event) => event.timeStamp - openedMS < DOUBLE_TAP_MS && event.stopPropagation();
+    host.addEventListener('click', swallow, true);
+    host.classList.add('fresh');
+    setTimeout(() => host.classList.remove('fresh'), DOUBLE_TAP_MS);
   }
   ngOnInit() {
     this.amount = new BidAmount(this.item());

@@ -4,7 +4,7 @@ import { pictureData } from '../../core/media/picture-data';
 import { safeMul } from '../../core/util/decimals';
 import { numberToComputeString } from '../../core/util/numbers';
 import { CnyRates } from '../rates';
-import { dutchCurrentValue, hasStarted, nextMomentMS, priceFalls } from '../rules';
+import { countDownSpanMS, dutchCurrentValue, hasStarted, nextMomentMS, priceFalls } from '../rules';
 import { TimeLeftComponent } from '../time-left.component';
 import type { TakingPart } from './taking-part';
 
@@ -57,8 +57,7 @@ export class BoardHeadComponent {
     return this.falling ? '距离下次降价还剩：' : '距离结束还剩：';
   }
   get spanMS() {
-    const { reduceIntervalS, bidCountTimeS } = this.goods;
-    return this.started ? (this.falling ? reduceIntervalS : bidCountTimeS) * 1000 : 0;
+    return countDownSpanMS(this.goods, this.part().nowMS);
   }
   private get price() {
     return dutchCurrentValue(this.goods, this.part().nowMS);

@@ -6,7 +6,7 @@ import { pictureData } from '../../core/media/picture-data';
 import { safeMul } from '../../core/util/decimals';
 import { publicName } from '../../core/util/texts';
 import { calculateQxt } from '../../framework/pipes/calculate-qxt.pipe';
-import { dutchCurrentValue, hasStarted, isRunning, nextMomentMS, priceFalls } from '../rules';
+import { countDownSpanMS, dutchCurrentValue, hasStarted, isRunning, nextMomentMS, priceFalls } from '../rules';
 import { TimeLeftComponent } from '../time-left.component';
 
 /** What is known of the place that is sold, or in which the mine pit lies. */
@@ -58,8 +58,7 @@ export class AuctionCardComponent implements DoCheck {
     return this.falling ? '距离下次降价:' : '距离结束：';
   }
   get spanMS() {
-    const { reduceIntervalS, bidCountTimeS } = this.item();
-    return this.started ? (this.falling ? reduceIntervalS : bidCountTimeS) * 1000 : 0;
+    return countDownSpanMS(this.item(), this.nowMS);
   }
   get standing() {
     if (this.running) return this.started ? '正在拍卖' : '即将开始';
