@@ -20,6 +20,10 @@ import { AfterViewInit, Component, ElementRef, NgZone, inject, input, output, vi
       overflow: hidden auto;
       overscroll-behavior: contain;
     }
+    /* a finger that goes sideways pushes the slides, not the list */
+    :host-context(x-slides) > .scroll {
+      overscroll-behavior-x: auto;
+    }
   `,
 })
 export class CustomScrollComponent implements AfterViewInit {
