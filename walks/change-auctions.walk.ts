@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { AuctionItemState, TokenType } from '../src/core/enums';
 import { companiesOf } from './companies';
+import { moveFingers } from './fingers';
 import { type Phone, usePhones } from './phone';
 
 const openPhone = usePhones();
@@ -32,9 +33,12 @@ it('raises at the price shown, gets the prize on which the wheel stops, and is o
   await signIn(me.phone);
   await toHall(phone);
 
-  await tab(phone, '最新成交').tap();
+  const swipe = () => moveFingers(page, [{ from: [350, 500], to: [60, 500] }]);
+  await swipe();
+  await page.locator('page-asymmetry .tabs .on', { hasText: '最新成交' }).waitFor();
   await row(phone, 1, '复古留声机').getByAltText('我拍到了').waitFor();
-  await tab(phone, '我的参与').tap();
+  await swipe();
+  await page.locator('page-asymmetry .tabs .on', { hasText: '我的参与' }).waitFor();
   await row(phone, 2, '大红袍紫砂壶').getByAltText('他人拍得').waitFor();
   await row(phone, 2, '云雀头戴式耳机').tap();
 

@@ -21,6 +21,7 @@ import { BidTableComponent } from './bid-table.component';
 import { ChangeLot } from './change-lot';
 import { percentOf, yuan } from './change-rules';
 import { LuckDrawComponent } from './luck-draw.component';
+import { PollTimingComponent } from './poll-timing.component';
 import { giveHzmByShare } from './share-visit';
 
 const pollMS = 2000;
@@ -30,7 +31,7 @@ const pollMS = 2000;
   selector: 'asymmetric-auction-detail',
   imports: [
     ...[BidTableComponent, CalculateQxtPipe, Icon, LuckDrawComponent, PageWrapComponent, ShareBoxComponent],
-    ...[StateComponent, TimeLeftComponent],
+    ...[PollTimingComponent, StateComponent, TimeLeftComponent],
   ],
   templateUrl: './asymmetric-auction-detail.page.html',
   styleUrl: './asymmetric-auction-detail.page.css',

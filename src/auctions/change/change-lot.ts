@@ -8,6 +8,7 @@ import { patiently } from '../../core/util/promises';
 import { answerOf } from '../../framework/answer-of';
 import { mergeBids } from '../rules';
 import { phaseOf } from './change-rules';
+import { PollTiming } from './poll-timing.component';
 
 /** Prices move every few seconds: a request that takes longer than that is given up for a new one. */
 const patienceMS = 10_000;
@@ -22,6 +23,7 @@ export class ChangeLot {
   myBidInfo?: AsymmetricBidInfo;
   jackpots: AuctionJackpot[] = [];
   balance?: number;
+  readonly timing = new PollTiming();
   private asking?: Promise<void>;
   private askingMine?: Promise<void>;
 
@@ -73,14 +75,16 @@ export class ChangeLot {
 
   /** Fetches the new bids and what follows from them; a call while one runs waits for it. */
   loadBidLogs(): Promise<void> {
-    return (this.asking ??= this.askBidLogs()
+    const sent = this.timing.called();
+    return (this.asking ??= this.askBidLogs(sent)
       .catch(error => console.error('bid log:', error))
       .finally(() => (this.asking = undefined)));
   }
-  private async askBidLogs() {
+  private async askBidLogs(sent: () => void) {
     const { itemId } = this;
     // the server gives the bid of that very moment again
     const startTimeMS = this.bidLogs[0]?.createTimeMS ?? 0;
+    sent();
     const { logs = [] } = await soon(answerOf(api.market.auctionBidLogs({ itemId, startTimeMS })));
     const news = logs.filter(({ value }) => value > (this.bidLogs[0]?.value ?? -1));
     this.bidLogs = [...news, ...this.bidLogs];
