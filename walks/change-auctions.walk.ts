@@ -34,6 +34,7 @@ it('raises at the price shown, gets the prize on which the wheel stops, and is o
   await toHall(phone);
 
   const swipe = () => moveFingers(page, [{ from: [350, 500], to: [60, 500] }]);
+  await tab(phone, '竞拍').tap(); // the page has come to rest
   await swipe();
   await page.locator('page-asymmetry .tabs .on', { hasText: '最新成交' }).waitFor();
   await row(phone, 1, '复古留声机').getByAltText('我拍到了').waitFor();
