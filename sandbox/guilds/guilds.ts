@@ -6,8 +6,10 @@ import {
   TransferEventCode,
 } from '../../src/core/enums';
 import { VIPPermissionTypeCode } from '../../src/core/enums/vip';
+import { publicName } from '../../src/core/util/texts';
 import { type Clock, dayOf } from '../clock';
 import { catalogue, gameById } from '../platform/catalogue';
+import { personOf } from '../platform/people';
 import { Refusal } from '../refusal';
 import type { World } from '../world';
 import { GuildAwards } from './awards';
@@ -49,7 +51,10 @@ export class Guilds {
     return guilds;
   }
   byId(id: number): Guild | undefined {
-    return this.ofGame(Math.floor(Number(id) / 500)).find(guild => guild.id === Number(id));
+    const guild = this.ofGame(Math.floor(Number(id) / 500)).find(guild => guild.id === Number(id));
+    for (const one of guild ? [...guild.members, ...guild.applicants] : [])
+      if (!isFellow(one)) Object.assign(one, this.lookOf(one.uId)); // names and pictures change
+    return guild;
   }
   /** For calls about a guild that the player has seen. */
   known(id: number): Guild {
@@ -154,9 +159,12 @@ export class Guilds {
     });
   }
   private membershipOf(playerId: number, gId: number) {
-    const { id: uId, nickName, headImg: icon = '' } = this.world.accounts.all.find(({ id }) => id === playerId)!;
     const gameLevel = this.world.collections.of(playerId).get(gId)?.level ?? 1;
-    return membership({ uId, nickName, icon, vipLevel: this.world.vip.levelOf(playerId), gameLevel });
+    return membership({ uId: playerId, ...this.lookOf(playerId), gameLevel });
+  }
+  private lookOf(playerId: number) {
+    const person = personOf(this.world, playerId);
+    return { nickName: publicName(person), icon: person.headImg ?? '', vipLevel: person.vipLevel };
   }
 
   /** Energy collected in a game is what the player does for his guild there. */

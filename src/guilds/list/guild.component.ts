@@ -109,11 +109,14 @@ export class GuildComponent extends BLKComponent {
       void this.initList();
     });
     void this.initList();
-    this.setInterval(() => void (this.waiting.size && this.findMyGuild()), 20_000);
+    this.setInterval(() => void (this.isWaiting && this.findMyGuild()), 20_000);
   }
   protected override onDestroy() {
     GuildData.inst.onGuildChanged.delListener(this.listener);
     UserData.inst.onUserChanged.delListener(this.listener);
+  }
+  private get isWaiting() {
+    return this.hasJoin === false && (this.waiting.size || this.list.rows.some(({ applyStatus }) => !applyStatus));
   }
   async initList() {
     this.term = this.search_name = '';
