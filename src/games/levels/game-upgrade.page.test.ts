@@ -52,8 +52,8 @@ it.each<[string, () => unknown, string, boolean]>([
   await press('确定');
   await vi.waitFor(() => expect(document.querySelector('alert-box:last-child')?.textContent).toContain(said));
   expect(asked('game.myGameUpgrade')).toEqual([{ gId: 1, value: 60 }]);
-  await new Promise(resolve => setTimeout(resolve, 50));
-  expect(shut).toHaveBeenCalledTimes(shuts ? 1 : 0);
+  await vi.waitFor(() => expect(shut).toHaveBeenCalledTimes(shuts ? 1 : 0));
   // after any end that may have taken money, the game is read anew
-  expect(asked('game.getMyGameInfoByIds').length).toBe(shuts || said.endsWith('再试') ? 3 : 2);
+  const reads = shuts || said.endsWith('再试') ? 3 : 2;
+  await vi.waitFor(() => expect(asked('game.getMyGameInfoByIds').length).toBe(reads));
 });
