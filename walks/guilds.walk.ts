@@ -92,10 +92,14 @@ it('leads a guild: applicants, posts, words and awards; then hands it over and l
   await button('任职').tap();
   await button('确认任职').dblclick();
   await row('林晚照').getByText('副会长').waitFor();
-  await row('程远舟').scrollIntoViewIfNeeded();
-  const { x, y, width, height } = (await row('程远舟').boundingBox())!;
-  const at = y + height / 2;
-  await moveFingers(page, [{ from: [x + width - 20, at], to: [x + 60, at] }]);
+  const pushAside = async () => {
+    await row('程远舟').scrollIntoViewIfNeeded();
+    const { x, y, width, height } = (await row('程远舟').boundingBox())!;
+    const at = y + height / 2;
+    await moveFingers(page, [{ from: [x + width - 20, at], to: [x + 60, at] }]);
+    return button('踢出').isVisible();
+  };
+  await expect.poll(pushAside, patience).toBe(true); // the list may still be moving under the finger
   await button('踢出').tap();
   await button('踢出').tap();
   await row('程远舟').waitFor({ state: 'detached' });

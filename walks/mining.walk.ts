@@ -8,15 +8,21 @@ import { usePhones } from './phone';
 
 const openPhone = usePhones();
 
-/** Balls roll where they like: taps along the floor, below the icons, until all have been hit. */
+/** Balls roll where they like, and may lie on each other: taps from the floor up, beside the icons, until all have been hit. */
 async function tapBalls(page: Page, isDone: () => boolean) {
+  await page.locator('page-mining .lift').getByText('幸运转盘').waitFor();
   const box = (await page.locator('energy-box canvas').boundingBox())!;
   const step = box.width / 16;
+  // a finger near an icon means the icon
+  const icons = (await page.locator('page-mining .lift').boundingBox())!;
+  const isFree = (x: number, y: number) =>
+    x < icons.x - step || x > icons.x + icons.width + step || y > icons.y + icons.height + step;
   await expect
     .poll(
       async () => {
-        for (let y = box.height - step; y > 0.8 * box.height && !isDone(); y -= step)
-          for (let x = step; x < box.width && !isDone(); x += step) await page.touchscreen.tap(box.x + x, box.y + y);
+        for (let y = box.height - step; y > 0.6 * box.height && !isDone(); y -= step)
+          for (let x = step; x < box.width && !isDone(); x += step)
+            if (isFree(box.x + x, box.y + y)) await page.touchscreen.tap(box.x + x, box.y + y);
         return isDone();
       },
       { timeout: 60_000 },
