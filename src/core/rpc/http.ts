@@ -1,4 +1,5 @@
 /** Small functions over the browser's HTTP client. All but `getJSON` fail on a failed connection or status. */
+import { patiently } from '../util/promises';
 
 async function send(method: string, url: string, init: RequestInit = {}): Promise<unknown> {
   const response = await globalThis.fetch(url, { method, ...init });
@@ -20,12 +21,16 @@ function withQuery(url: string, params: Record<string, string | number>) {
   return query.size ? `${url}?${query}` : url;
 }
 
-/** As long as iPhones wait by themselves. Elsewhere a silent server would keep a button busy for ever. */
-const patienceMS = 60_000;
-
 /** Each gives the reply's body: parsed where it is JSON, as text otherwise. */
-export const post = (url: string, body: unknown = {}) =>
-  send('POST', url, { credentials: 'include', signal: AbortSignal.timeout(patienceMS), ...json(body) });
+export async function post(url: string, body: unknown = {}): Promise<unknown> {
+  const connection = new AbortController();
+  try {
+    // a silent server would keep a button busy for as long as the phone keeps the connection
+    return await patiently(send('POST', url, { credentials: 'include', signal: connection.signal, ...json(body) }));
+  } finally {
+    connection.abort();
+  }
+}
 export const get = (url: string, params: Record<string, string | number> = {}) =>
   send('GET', withQuery(url, params), {
     credentials: 'include',

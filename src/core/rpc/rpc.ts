@@ -1,6 +1,5 @@
 import { RpcErrorCode } from '../enums/rpc-error-code';
 import { netConfig } from '../settings/net-config';
-import { patiently } from '../util/promises';
 import { cookieValues, keepCookies } from './cookies';
 import { post } from './http';
 import { clientFacts } from './client-facts';
@@ -85,7 +84,7 @@ export async function rpc<R>(method: string, params?: unknown, options: RpcOptio
     const held = cache && (await cache.get(cacheKey, cacheMS));
     if (held != null) return { result: held as R };
 
-    let reply = (await patiently(post(url, body))) as Reply; // a phone may keep a silent connection for ever
+    let reply = (await post(url, body)) as Reply;
     if (reply.newCookies) keepCookies(reply.newCookies);
     if (ui && signatureCodes.includes(reply.error?.code as RpcErrorCode)) {
       const { signedReply } = await import('./signed-reply');

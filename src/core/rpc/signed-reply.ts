@@ -1,7 +1,6 @@
 import { RpcErrorCode } from '../enums/rpc-error-code';
 import { AuthType } from '../enums/user';
 import { signParams } from '../util/digest';
-import { patiently } from '../util/promises';
 import { post } from './http';
 import type { Reply, RpcError, RpcHelp, RpcRequestBody } from './rpc';
 
@@ -29,7 +28,7 @@ export async function signedReply(
     }
     body.signature = { authType, digest: signParams(body.params, password, authType) };
     // A lost one fails like any other call: it may have been carried out.
-    reply = (await patiently(post(url, body))) as Reply;
+    reply = (await post(url, body)) as Reply;
   }
   const { error } = reply;
   if (error?.code === RpcErrorCode.MAX_RETRY) ui.alertMsg(error.message);
