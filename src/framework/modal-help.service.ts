@@ -1,14 +1,11 @@
 import { AfterViewInit, Component, ErrorHandler, Injectable, inject, viewChild } from '@angular/core';
 import { IonNav, ModalController, ModalOptions } from '@ionic/angular';
 import { waitForMS } from '../core/util/promises';
-import { boxOpened } from './box/open-boxes';
+import { DOUBLE_TAP_MS, boxOpened } from './box/open-boxes';
 import { NavStack, stackOf } from './nav-stack';
 import { mood } from './on-screen';
 import { send } from './page-life';
 import { Args, PageName } from './pages';
-
-/** What slides in under the finger must not take the second tap of a double tap for a digit, or for a yes. */
-const DOUBLE_TAP_MS = 400;
 
 /** What stands in every modal: a navigation stack with the opened page at its bottom. */
 @Component({

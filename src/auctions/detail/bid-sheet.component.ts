@@ -2,11 +2,9 @@ import { Component, DoCheck, ElementRef, OnInit, inject, input, output } from '@
 import type { AuctionItem } from '../../core/api/market';
 import { TokenType } from '../../core/enums';
 import { numberToComputeString } from '../../core/util/numbers';
+import { DOUBLE_TAP_MS } from '../../framework/box/open-boxes';
 import { WayBack } from '../../framework/box/way-back.directive';
 import { BidAmount, BidMode } from './bid-amount';
-
-/** The second tap of a double tap on "出价" must neither close the sheet nor send a bid that nobody has read. */
-const DOUBLE_TAP_MS = 400;
 
 /** Takes the amount of a bid. The price may move meanwhile: what was typed stays, and the range follows. */
 @Component({

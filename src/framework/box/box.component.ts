@@ -1,9 +1,6 @@
 import { Component, ElementRef, OnDestroy, inject, input, output } from '@angular/core';
 import { Icon } from '../../theme/icon';
-import { boxOpened } from './open-boxes';
-
-/** The second tap of a double tap must not answer what the first one has asked. */
-const DOUBLE_TAP_MS = 400;
+import { DOUBLE_TAP_MS, boxOpened } from './open-boxes';
 
 /**
  * The box of all pages: as high as what it holds, in the middle, and closed in the same ways everywhere, by its ✕, a tap

@@ -7,6 +7,8 @@ export interface OpenBox {
   goBack(): unknown;
 }
 const boxes: OpenBox[] = [];
+/** The second tap of a double tap must not answer what the first one has brought up: so long it does nothing there. */
+export const DOUBLE_TAP_MS = 400;
 /** Boxes lie above what a page has over itself, and below the tutorial. */
 const FIRST_LAYER = 103;
 /** Called with every box that opens. */
