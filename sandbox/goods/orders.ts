@@ -4,6 +4,7 @@ import { safeMul } from '../../src/core/util/decimals';
 import type { Clock } from '../clock';
 import type { Wallets } from '../platform/wallets';
 import { Refusal } from '../refusal';
+import { platformSeller } from './offers';
 
 export interface Deal extends GoodsOrder {
   buyerId: number;
@@ -59,11 +60,13 @@ export class Orders {
     const his = this.all.filter(order => (as === 'buyer' ? order.buyerId : order.supplierId) === playerId);
     return his.sort((a, b) => b.createTimeMS - a.createTimeMS);
   }
-  /** Those that wait for somebody's next step. */
+  /** Those that wait for somebody's next step. The platform's own end by themselves. */
   waitingFor(playerId: number): Deal[] {
     const toDo = { buyer: [State.sent], seller: [State.place, State.interrupt] };
     return (['buyer', 'seller'] as const).flatMap(as =>
-      this.of(playerId, as).filter(({ state }) => toDo[as].includes(state)),
+      this.of(playerId, as).filter(
+        ({ state, supplierId }) => supplierId !== platformSeller && toDo[as].includes(state),
+      ),
     );
   }
 

@@ -6,7 +6,10 @@ import { BLKComponent } from '../framework/blk-component';
 import { pageHelp } from '../framework/page-help';
 import { isRequest, publisherOf, wordsOf } from './words';
 
-/** Goods on a shelf. In the player's own list (`entrance` "edit") a tap leads to their form, elsewhere to their page. */
+/**
+ * Goods on a shelf. In the player's own list (`entrance` "edit") a tap leads to their form, elsewhere to their page.
+ * What the host puts in stands beside the price.
+ */
 @Component({
   selector: 'goods-item',
   template: `
@@ -27,7 +30,10 @@ import { isRequest, publisherOf, wordsOf } from './words';
         <span>{{ words.remain }}: {{ it.numberOfRemain }}</span>
         <span>{{ words.sale }}: {{ it.numberOfSale }}</span>
       </span>
-      <b class="price num">{{ it.price }} {{ TokenType[it.priceType] }}</b>
+      <span class="cost">
+        <b class="price num">{{ it.price }} {{ TokenType[it.priceType] }}</b>
+        <ng-content />
+      </span>
       @if (!mine && words.publisher) {
         <small class="one">{{ words.publisher }}：{{ publisherOf(it) }}</small>
       }

@@ -7,8 +7,8 @@ const told = [RpcErrorCode.NOT_SET_AUTH, RpcErrorCode.MAX_RETRY];
 
 /** Says why an action failed; a short note is enough where nothing was sent, as when the password's input was closed. */
 export function tellFault(deed: Deed, what: string) {
-  const { code, fault } = deed;
+  const { code, fault, unsure } = deed;
   if (!fault || told.includes(code as RpcErrorCode)) return;
-  if (code === RpcErrorCode.SYSTEM) pageHelp.toast(fault);
+  if (code === RpcErrorCode.SYSTEM && !unsure) pageHelp.toast(fault);
   else pageHelp.alertMsg(deed.faultOf(what));
 }

@@ -8,8 +8,8 @@ import { GoodsState, GoodsType } from '../../core/enums/market';
 import { TokenType } from '../../core/enums/token-type';
 import { imageUrl } from '../../core/media/picture-data';
 import { failureText } from '../../core/rpc/failure';
-import { answerOf } from '../../framework/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
+import { CommonLoading } from '../../framework/common-loading';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
@@ -24,6 +24,7 @@ import { TradeNotesComponent } from '../trade-notes.component';
 import { isRequest } from '../words';
 import { type GoodsForm, type Saved, checkGoods, formOf, prepaymentQuestion, refundOf } from './goods-form';
 import { type GoodsKind, type NewGoods, goodsTypeDetail, nameOfKind, newGoods, noKindImg } from './kinds';
+import { ownGoods } from './own-goods';
 
 /** Publishes goods or a request, and changes them while they are off sale. */
 @Component({
@@ -42,6 +43,8 @@ export class GoodsDetailEditPage extends BLKComponent {
   /** A copy: nobody else's list shows what is only being typed. */
   item?: NewGoods;
   cost: Saved = { price: 0, num: 0, desc: '' };
+  /** The server may have it otherwise by now: read again before money is reckoned from it. */
+  private isStale = false;
   form: GoodsForm = { desc: '', price: '', numberOfRemain: '' };
   failure = '';
   showGoodsType = false;
@@ -84,14 +87,19 @@ export class GoodsDetailEditPage extends BLKComponent {
     }
   }
   private async updateGood(id: number) {
-    const { goods = [] } = await answerOf(api.market.goodsByIds({ ids: [id], showHide: true }));
-    if (goods[0]) this.take(goods[0]);
-    else this.failure = '没有找到这个商品';
+    this.take(await ownGoods(id));
+  }
+  /** What the server has. What is typed stays, unless the goods are or were on sale: then nothing is typed. */
+  private keep(item: GoodsItem) {
+    const wasOnSale = this.isOnSale;
+    this.item = structuredClone(item);
+    this.cost = { price: item.price, num: item.numberOfRemain, desc: item.desc };
+    this.isStale = false;
+    if (wasOnSale || this.isOnSale) this.form = formOf(this.cost);
   }
   /** Shows a record as the server has it. */
   private take(item: GoodsItem) {
-    this.item = structuredClone(item);
-    this.cost = { price: item.price, num: item.numberOfRemain, desc: item.desc };
+    this.keep(item);
     this.form = formOf(this.cost);
     if (isRequest(item)) void this.delivery.readOne(Number(item.demandAddress));
   }
@@ -105,21 +113,34 @@ export class GoodsDetailEditPage extends BLKComponent {
     this.showGoodsType = false;
   }
   async toMineAddress() {
-    if (this.isOnSale || !(await pageHelp.userInfoOrToLoginPage().catch(() => null))) return;
+    if (this.isOnSale) return;
+    if (!(await CommonLoading.inst.showLoading('toAddress', () => pageHelp.userInfoOrToLoginPage()))) return;
     this.toAddress = true;
     void pageHelp.push('GoodsAddressList', { type: GoodsType.virtual });
   }
 
   private checking = false;
+  get isBusy() {
+    return this.checking || this.changing.running;
+  }
   async checkGoodsDes() {
-    if (this.checking || this.changing.running || !this.item) return;
+    if (this.isBusy || !this.item) return;
     this.checking = true; // a second tap must not ask, and publish, once more
-    const user = await UserData.inst.userInfo.getData().catch(() => null);
-    if (this.isc2d) await this.delivery.settled();
+    const isKnown = await CommonLoading.inst.showLoading('checkGoodsDes', () => this.settled());
     this.checking = false;
-    const goods = checkGoods(this.item, this.form, { userId: user?.id, delivery: this.delivery.chosen });
+    if (isKnown) this.save(isKnown.user?.id);
+  }
+  /** Once everything is known that the check and the question of money go by. */
+  private async settled() {
+    const { id } = this.item!;
+    if (this.isStale && id !== undefined) this.keep(await ownGoods(id));
+    if (this.isc2d) await this.delivery.settled();
+    return { user: await UserData.inst.userInfo.getData().catch(() => null) };
+  }
+  private save(userId?: number) {
+    const goods = checkGoods(this.item!, this.form, { userId, delivery: this.delivery.chosen });
     if (typeof goods === 'string') return pageHelp.alertMsg(goods);
-    if (!this.isc2d || !refundOf(this.cost, goods)) return this.svaeGoods(goods);
+    if (!this.isc2d || !refundOf(this.cost, goods)) return void this.svaeGoods(goods);
     pageHelp.alert({
       ...prepaymentQuestion(this.cost, goods, this.qxtaBalance),
       buttons: [{ text: '确定', handler: () => void this.svaeGoods(goods) }, '取消'],
@@ -144,8 +165,10 @@ export class GoodsDetailEditPage extends BLKComponent {
   private tellFailure(what: string) {
     const { changing } = this;
     if (!changing.fault) return;
+    this.isStale = true;
     // it may have been published: another try would publish and pay it once more
-    if (changing.unsure) this.offerOwnGoods({ subTitle: changing.fault, message: '是否前往我的商品列表查看' });
+    if (changing.unsure && this.isNew)
+      this.offerOwnGoods({ subTitle: changing.fault, message: '是否前往我的商品列表查看' });
     else tellFault(changing, what);
   }
 
@@ -167,12 +190,16 @@ export class GoodsDetailEditPage extends BLKComponent {
       () => api.market.putawayMyGoods({ id: id!, type }),
       () => undefined, // loaded anew below
     );
-    if (done) {
-      this.item!.state = isUp ? GoodsState.default : GoodsState.hide;
-      this.form = formOf(this.cost);
-      pageHelp.toast(`${isUp ? '上架' : '下架'}成功`);
-    } else this.tellFailure('修改失败，');
-    if (done || this.changing.unsure) await this.updateGood(id!).catch(console.error);
+    if (!done) {
+      this.tellFailure('修改失败，');
+      await ownGoods(id!).then(goods => this.keep(goods), console.error);
+      return;
+    }
+    this.item!.state = isUp ? GoodsState.default : GoodsState.hide;
+    this.form = formOf(this.cost);
+    this.isStale = true; // units may have been traded since
+    pageHelp.toast(`${isUp ? '上架' : '下架'}成功`);
+    await this.updateGood(id!).catch(console.error);
   }
 }
 let created = 0;

@@ -1,0 +1,134 @@
+import { api } from '../../core/api';
+import type { GoodsItem } from '../../core/api/goods-records';
+import { TokenData } from '../../core/data/token-data';
+import { GoodsType } from '../../core/enums/market';
+import { TokenType } from '../../core/enums/token-type';
+import { textOf } from '../../core/util/numbers';
+import { CommonLoading } from '../../framework/common-loading';
+import { Deed } from '../../framework/deed';
+import { Markup, markup, toHtml } from '../../framework/markup';
+import { pageHelp } from '../../framework/page-help';
+import type { DeliveryChoice } from '../addresses/delivery-choice';
+import { tellFault } from '../tell-fault';
+import { isRequest, publisherOf, wordsOf } from '../words';
+import { descOf } from './contact';
+import { changeOf, currentGoods } from './current-goods';
+
+type To = { contact: string; receivingInfo: string };
+
+/** Buying one of some goods, or selling one to who asks for it: from the tap on the button to the order. */
+export class GoodsTrade {
+  private readonly sending = new Deed({ name: 'tradeGoods', inForm: true });
+  /** What comes before the player is asked is under way. */
+  private checking = false;
+
+  constructor(private readonly delivery: DeliveryChoice) {}
+
+  get isBusy() {
+    return this.checking || this.sending.running;
+  }
+  /** `item` is the record that the player sees: it follows what the server says and what is traded. */
+  async checkAddress(item: GoodsItem) {
+    if (this.isBusy) return;
+    this.checking = true;
+    await CommonLoading.inst.showLoading('checkGoods', () => this.check(item));
+    this.checking = false;
+  }
+  private async check(item: GoodsItem) {
+    const user = await pageHelp.userInfoOrToLoginPage();
+    if (!user) return;
+    if (user.id === item.supplierId) return pageHelp.alertMsg('不能与自己的商品进行交易');
+    const isDemand = isRequest(item);
+    const fault = isDemand ? '' : await this.deliveryFault(item.type);
+    if (fault) return pageHelp.alertMsg(fault);
+    const now = await currentGoods(item.id);
+    const change = changeOf(item, now, isDemand);
+    Object.assign(item, now ?? { numberOfRemain: 0 });
+    if (change) return pageHelp.alertMsg(change);
+    // a copy: what the player is asked about now is what will be sent
+    if (isDemand) this.confirmSale(item, { ...item });
+    else this.confirmDelivery(item, { ...item });
+  }
+  private async deliveryFault(type: GoodsType): Promise<string> {
+    const { delivery } = this;
+    if (delivery.failed || !delivery.chosen) void delivery.readDefault();
+    await delivery.settled();
+    if (delivery.failed) return '获取收货地址失败！';
+    const { name = '', phone = '', address = '', type: kind } = delivery.chosen ?? {};
+    if (!(name + phone) || !address) return '请先填写收货信息';
+    if (kind === type) return '';
+    const [goods, goal] = [type === GoodsType.entity ? '实物' : '非实物', kind === GoodsType.entity ? '实物' : '其他'];
+    return `当前为${goods}商品，不能使用${goal}类型的收货信息进行兑换商品，请您切换！`;
+  }
+
+  private confirmDelivery(item: GoodsItem, seen: GoodsItem) {
+    const { name, phone, address: receivingInfo } = this.delivery.chosen!;
+    const contact = name + phone;
+    pageHelp.alert({
+      title: '请确认收货信息',
+      subTitle: contact,
+      message: receivingInfo,
+      buttons: ['取消', { text: '确认', handler: () => this.onBuyClick(item, seen, { contact, receivingInfo }) }],
+    });
+  }
+  private onBuyClick(item: GoodsItem, seen: GoodsItem, to: To) {
+    const { verb } = wordsOf(seen);
+    pageHelp.modalPayConfirm({
+      tokenType: seen.priceType,
+      costValue: seen.price,
+      title: `${verb}: ${seen.name}`,
+      buttonText: `确认${verb}`,
+      innerHtml: markup`<b>${seen.name}</b><br><br>${new Markup(toHtml(descOf(seen)))}`.html,
+      callback: () => this.buy(item, to),
+    });
+  }
+  private async buy(item: GoodsItem, to: To) {
+    const { id: goodsId, supplierId } = item;
+    const done = await this.sending.run(() => api.market.buyGoods({ goodsId, ...to, supplierId }), balancesChanged);
+    if (!done) return this.tellFailure(item);
+    goodsSaled(item);
+    const number = done.result?.order?.orderId;
+    offerOrders(item, `${wordsOf(item).verb}成功${number ? `, 订单号: ${number}` : ''}`);
+  }
+
+  private confirmSale(item: GoodsItem, seen: GoodsItem) {
+    const price = `${textOf(seen.price)}${TokenType[seen.priceType] ?? ''}`;
+    pageHelp.alert({
+      title: '出售提示',
+      subTitle: `确认向买家：${publisherOf(seen)}，出售该商品吗？`,
+      message: `标题：${seen.name}，价格：${price}`,
+      buttons: ['取消', { text: '确认', handler: () => void this.sellGood(item) }],
+    });
+  }
+  private async sellGood(item: GoodsItem) {
+    const { id: goodsId, supplierId } = item;
+    const done = await this.sending.run(() => api.market.sellGoods({ goodsId, supplierId }), balancesChanged);
+    if (!done) return this.tellFailure(item);
+    goodsSaled(item);
+    offerOrders(item, '出售成功', '买家已经成功下单，请前往我的卖出查看详情，并联系买家进行后续发货处理');
+  }
+
+  private tellFailure(item: GoodsItem) {
+    const { sending } = this;
+    if (!sending.fault) return;
+    void refresh(item);
+    if (sending.unsure) offerOrders(item, sending.fault);
+    else tellFault(sending, `${wordsOf(item).verb}失败, `);
+  }
+}
+
+const balancesChanged = () => TokenData.inst.setAllUserTokenModified();
+
+async function refresh(item: GoodsItem) {
+  Object.assign(item, await currentGoods(item.id).catch(() => undefined));
+}
+function goodsSaled(item: GoodsItem) {
+  item.numberOfRemain--;
+  item.numberOfSale++;
+  item.myNumberOfSale = (item.myNumberOfSale ?? 0) + 1;
+}
+function offerOrders(item: GoodsItem, title: string, message?: string) {
+  const slide = isRequest(item) ? 1 : 0;
+  const toOrders = { text: '去查看', handler: () => void pageHelp.push('GoodsOrderDealPage', { slide }) };
+  pageHelp.alert({ title, message, buttons: [toOrders, '留在本页'] });
+}

@@ -1,0 +1,70 @@
+import { TestBed } from '@angular/core/testing';
+import { api } from '../../core/api';
+import type { GoodsAddress, GoodsItem } from '../../core/api/goods-records';
+import { TokenData } from '../../core/data/token-data';
+import { UserData } from '../../core/data/user-data';
+import { GoodsC2CSubType, GoodsState, GoodsType } from '../../core/enums/market';
+import { TokenType } from '../../core/enums/token-type';
+import { waitForMS } from '../../core/util/promises';
+import type { AlertButton, AlertRecord } from '../../framework/box/alert-box.component';
+import { pageHelp } from '../../framework/page-help';
+import { PageRef } from '../../framework/pages';
+import { GoodsDetailEditPage } from './goods-detail-edit.page';
+
+const request: GoodsItem = {
+  ...{ id: 5, name: '求购10元点券', desc: '微信 zhiyi', type: GoodsType.virtual, subType: GoodsC2CSubType.demand },
+  ...{ state: GoodsState.hide, price: 10, priceType: TokenType.QXT, numberOfRemain: 10, numberOfSale: 0 },
+  ...{ maxNumberOfUserBuy: 9999, backImg: '', detailBackImgs: '', supplierId: 1, demandAddress: '3' },
+};
+
+function open(now: GoodsItem) {
+  vi.spyOn(UserData.inst.userInfo, 'getData').mockResolvedValue({ id: 1, phone: '13812345678' });
+  vi.spyOn(TokenData.inst, 'getUserTokenInfoData').mockRejectedValue(new Error('none'));
+  vi.spyOn(console, 'error').mockReturnValue();
+  vi.spyOn(api.market, 'goodsByIds').mockResolvedValue({ result: { goods: [now] } });
+  const address = { id: 3, name: '沈知意', phone: '13812345678', address: '{"v":"二区"}' } as GoodsAddress;
+  vi.spyOn(api.market, 'getGoodsAddressByUid').mockResolvedValue({ result: { list: [address] } });
+  const asked: AlertRecord[] = [];
+  vi.spyOn(pageHelp, 'alert').mockImplementation(alert => void asked.push(alert));
+  const providers = [{ provide: PageRef, useValue: new PageRef({ item: request }) }];
+  const page = TestBed.configureTestingModule({ providers }).createComponent(GoodsDetailEditPage).componentInstance;
+  page.ngOnInit();
+  const tap = (text: string) => {
+    const button = asked.at(-1)!.buttons!.find(button => typeof button === 'object' && button.text === text);
+    (button as AlertButton).handler!(undefined);
+  };
+  return { page, asked, tap };
+}
+const lost = { error: { code: -1, message: 'post error: timeout' } };
+
+it('reckons a prepayment from what the server has, once an answer was lost; the typed text stays', async () => {
+  const { page, asked, tap } = open({ ...request, numberOfRemain: 7 });
+  vi.spyOn(api.market, 'userSaveDemandGoods').mockResolvedValue(lost);
+  page.form.numberOfRemain = '7';
+  await page.checkGoodsDes();
+  expect(asked.at(-1)!.message).toContain('退还预付款30QXT');
+  tap('确定');
+  await vi.waitFor(() => expect(page.isBusy).toBe(false));
+  page.form.numberOfRemain = '6';
+  await page.checkGoodsDes();
+  expect(asked.at(-1)!.message).toContain('退还预付款10QXT');
+  expect(page.form.numberOfRemain).toBe('6');
+});
+
+it('shows how goods stand after a lost answer; what is typed goes only with them onto the shelf', async () => {
+  const now = { ...request };
+  const { page, tap } = open(now);
+  vi.spyOn(api.market, 'putawayMyGoods').mockResolvedValue(lost);
+  const putaway = async (times: number) => {
+    page.form.desc = 'QQ 123';
+    page.putaway('up');
+    tap('确定');
+    await vi.waitFor(() => expect(api.market.goodsByIds).toHaveBeenCalledTimes(times));
+    await waitForMS(0);
+  };
+  await putaway(1);
+  expect(page.form.desc).toBe('QQ 123');
+  now.state = GoodsState.default;
+  await putaway(2);
+  expect(page.form.desc).toBe('微信 zhiyi');
+});
