@@ -75,7 +75,7 @@ export class Packets {
     return packet;
   }
   /** Who has the link takes a part; somebody new becomes the sender's friend. */
-  open(id: number, code: string, phone: string): { state: GrabHongbaoState; value?: number } {
+  open(id: number, code: string, phone: string): { state: GrabHongbaoState; value?: number; tokenType?: TokenType } {
     const packet = this.list.find(packet => packet.id === id);
     if (!packet) return { state: GrabHongbaoState.NotExist };
     if (packet.code !== code) return { state: GrabHongbaoState.WrongCode };
@@ -89,7 +89,7 @@ export class Packets {
     const player = known ?? accounts.register(phone);
     if (!known) family.tryToBind(player.id, family.codeOf(packet.ownerId));
     wallets.change(player.id, packet.tokenType, value, { event: Event.GRAB_HONGBAO, desc: packet.message });
-    return { state: GrabHongbaoState.Success, value };
+    return { state: GrabHongbaoState.Success, value, tokenType: packet.tokenType };
   }
   private take(packet: Packet, who: string): number | undefined {
     const value = packet.valid ? packet.parts.pop() : undefined;

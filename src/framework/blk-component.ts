@@ -38,11 +38,18 @@ export abstract class BLKComponent implements OnInit, OnDestroy {
   protected onInit(): void {}
   protected onDestroy(): void {}
 
-  /** Repeats until the page is destroyed; skips its ticks while another page covers it, unless told otherwise. */
-  protected setInterval(fn: () => void, ms: number, { pauseWhenViewLeave = true } = {}) {
+  /**
+   * Repeats until the page is destroyed; skips its ticks while another page covers it, unless told otherwise, and while
+   * the promise that it gave last still runs: questions to a silent server don't pile up.
+   */
+  protected setInterval(fn: () => unknown, ms: number, { pauseWhenViewLeave = true } = {}) {
+    let running: unknown;
     this.timers.push(
       window.setInterval(() => {
-        if (!pauseWhenViewLeave || !this.page?.covered) fn.call(this);
+        if (running || (pauseWhenViewLeave && this.page?.covered)) return;
+        running = fn.call(this);
+        if (running instanceof Promise) void running.finally(() => (running = undefined));
+        else running = undefined;
       }, ms),
     );
   }

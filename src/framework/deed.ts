@@ -69,6 +69,10 @@ export class Deed {
   faultOf(what: string): string {
     return this.unsure ? this.fault : what + this.fault;
   }
+  /** The same for an alert whose title says what failed. */
+  faultUnder(title: string): { title: string; subTitle?: string } {
+    return this.unsure ? { title: this.fault } : { title, subTitle: this.fault };
+  }
 }
 
 /** Steps before the call may fail, too. */

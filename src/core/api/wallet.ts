@@ -110,7 +110,7 @@ export const wallet = namespace('wallet', {
   /** Asked by the web page behind a packet's link. */
   grabHongbao: method<
     { hongbaoId: number; code: string; phone: string },
-    { state: GrabHongbaoState; value?: number }
+    { state: GrabHongbaoState; value?: number; tokenType?: TokenType }
   >(),
   getHongbaoStatistics: method(),
   getHongbaoGrabStatistics: method(),

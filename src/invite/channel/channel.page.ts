@@ -86,7 +86,8 @@ export class ChannelPage extends BLKComponent {
       const { numbers } = await answerOf(api.user.numbersOfInvited({}));
       this.members = { one: numbers?.[1] ?? 0, two: numbers?.[2] ?? 0 };
     } catch (error) {
-      console.error('获取邀请人数出错', error); // the line keeps its dashes
+      console.error(error);
+      pageHelp.toast('获取邀请人数出错');
     }
   }
   async getReward() {

@@ -62,9 +62,14 @@ export class Invitee {
   get id() {
     return this.head.id;
   }
+  /** Whom he invited is there to see, or wasn't to be had: then unfolding asks again. */
+  get opens() {
+    return !this.folded || !!this.friends.rows.length || !!this.friends.failure;
+  }
   async switch() {
-    if (!this.friends.rows.length) return;
+    if (!this.opens) return;
     this.folded = !this.folded;
+    if (!this.folded && this.friends.failure) return this.friends.more();
     const unknown = this.friends.rows.filter(({ value }) => value === undefined);
     if (this.folded || !unknown.length) return;
     try {

@@ -60,7 +60,7 @@ export class ChannelRewardPage extends BLKComponent {
   }
   get subTitle() {
     if (this.isOne) return '用户奖励详情';
-    return this.game ? `${this.game.name}${titles[this.type][0]}` : titles[this.type][1];
+    return this.game ? `${this.game.name}—奖励记录` : titles[this.type][1];
   }
   private async getMyGame() {
     try {

@@ -41,9 +41,10 @@ export class RedPacketrulePage extends BLKComponent {
     const [first, second = first] = this.hongbaoType ?? [];
     return first && `${first.minSize}-${second.maxSize}`;
   }
-  /** Each token has a cap of its own. */
+  /** Each token has a cap of its own, if any. */
   get caps() {
     return (this.hongbaoType ?? [])
+      .filter(({ maxFeedbackValue }) => maxFeedbackValue != null)
       .map(({ tokenType, maxFeedbackValue }) =>
         tokenType === TokenType.CNY ? `${maxFeedbackValue}元` : `${maxFeedbackValue}${TokenType[tokenType]}`,
       )

@@ -59,7 +59,7 @@ export class ShareBonusPage extends BLKComponent {
   });
 
   protected override onInit() {
-    this.setInterval(() => void this.updateWaitWithdraw(), 3000);
+    this.setInterval(() => this.updateWaitWithdraw(), 3000);
   }
   willEnter() {
     void this.initUserBonus();
@@ -71,9 +71,9 @@ export class ShareBonusPage extends BLKComponent {
     try {
       const item = TokenData.inst.getUserTokenInfoItem(TokenType.CNY);
       item.setModified();
-      const held = await item.getData();
-      if (!held) throw new Failure('余额加载失败');
-      this.balance = held.balance;
+      const balance = numberOf((await item.getData())?.balance);
+      if (!Number.isFinite(balance)) throw new Failure('余额加载失败');
+      this.balance = balance;
     } catch (error) {
       console.error(error);
       this.failure = failureText(error);
@@ -111,7 +111,7 @@ export class ShareBonusPage extends BLKComponent {
     this.isAsking = false;
     if (done) this.withdrawRealVal = value;
     else if (this.withdrawing.code === NOT_VERIFIED) await this.wechat().open();
-    else pageHelp.alert({ title: '提现失败', message: this.withdrawing.fault, buttons: ['确认'] });
+    else pageHelp.alert({ ...this.withdrawing.faultUnder('提现失败'), buttons: ['确认'] });
   }
 
   /** Asks again how those stand that wait; money that came back is in the balance. */

@@ -1,0 +1,131 @@
+import { Component, input, output } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { api } from '../../core/api';
+import type { RedPacketTokenRule } from '../../core/api/system-x';
+import type { HongbaoRecord } from '../../core/api/wallet';
+import { TokenData } from '../../core/data/token-data';
+import { TokenType } from '../../core/enums/token-type';
+import { decimal } from '../../core/util/decimals';
+import { numberToComputeString } from '../../core/util/numbers';
+import { BLKComponent } from '../../framework/blk-component';
+import { Deed } from '../../framework/deed';
+import { pageHelp } from '../../framework/page-help';
+import { Icon } from '../../theme/icon';
+import { canShare } from '../sharing/share';
+import { clampPacket, packetFault } from './packet-rules';
+
+/** A red packet that is being filled: how much of which token, in how many parts, with a few words. */
+@Component({
+  selector: 'packet-form',
+  imports: [FormsModule, Icon],
+  templateUrl: './packet-form.component.html',
+  styleUrl: './packet-form.component.css',
+})
+export class PacketFormComponent extends BLKComponent {
+  /** The tokens that packets can hold; the first one is chosen. */
+  readonly rules = input.required<readonly RedPacketTokenRule[]>();
+  readonly sent = output<HongbaoRecord>();
+  /** A packet was paid, or nobody knows whether it was. */
+  readonly changed = output();
+  rule!: RedPacketTokenRule;
+  form = { value: '', size: '', message: '[红包] 恭喜发财，大吉大利！' };
+  showTokenList = false;
+  /** Of the chosen token, and the contribution points that QXT packets take; nothing while unknown. */
+  userBalance?: number;
+  balanceFailed = false;
+  private qxtaBalance?: number;
+  readonly paying = new Deed({ name: 'createHongbao', inForm: true });
+  /** From the tap on until the player has decided and the answer is there. */
+  private isAsking = false;
+
+  protected override onInit() {
+    this.selectToke(this.rules()[0]);
+    void this.getQXTA();
+  }
+  get unit() {
+    return TokenType[this.rule.tokenType];
+  }
+  get total() {
+    return Number(this.form.value) || 0;
+  }
+
+  selectToke(rule: RedPacketTokenRule) {
+    this.rule = rule;
+    this.showTokenList = false;
+    this.form.value = String(rule.minValue);
+    this.form.size = String(rule.minSize);
+    void this.initUserBalance();
+  }
+  async initUserBalance() {
+    const { rule } = this;
+    this.userBalance = undefined;
+    this.balanceFailed = false;
+    const balance = await balanceOf(rule.tokenType);
+    if (rule !== this.rule) return; // that of a token chosen before
+    this.userBalance = balance;
+    this.balanceFailed = balance === undefined;
+  }
+  async getQXTA() {
+    this.qxtaBalance = await balanceOf(TokenType.QXTA);
+  }
+  money(value: number) {
+    return numberToComputeString(decimal(value).decimalPlaces(6).toNumber());
+  }
+
+  judegRedPacketNum() {
+    const { value, size } = clampPacket(this.form, this.rule);
+    Object.assign(this.form, { value: String(value), size: String(size) });
+  }
+  /** What the player confirms is what is sent. Nothing is paid where nothing can be passed on. */
+  async redPacketConfirm() {
+    const { rule } = this;
+    if (this.isAsking) return;
+    const fault = packetFault(this.form);
+    if (fault)
+      return pageHelp.alert({ title: '发放失败', subTitle: fault, enableBackdropDismiss: false, buttons: ['确定'] });
+    this.isAsking = true;
+    if (!(await canShare('wechat'))) return void (this.isAsking = false);
+    this.judegRedPacketNum();
+    const { tokenType } = rule;
+    const request = Object.freeze({ ...clampPacket(this.form, rule), tokenType, message: this.form.message });
+    pageHelp.alert({
+      title: '确认发放红包',
+      subTitle: `红包总金额:${request.value} ${TokenType[tokenType]}`,
+      message: tokenType === TokenType.QXT ? this.pointsFor(request.value) : '',
+      enableBackdropDismiss: false,
+      buttons: [
+        { text: '取消', handler: () => void (this.isAsking = false) },
+        { text: '确认', handler: () => void this.sendRedPacket(request) },
+      ],
+    });
+  }
+  private pointsFor(value: number) {
+    if (this.qxtaBalance === undefined) return '';
+    return `${value > this.qxtaBalance ? '贡献分不足，' : ''}贡献分：${decimal(this.qxtaBalance).toFixed(2)}`;
+  }
+  private async sendRedPacket(request: Parameters<typeof api.wallet.createHongbao>[0]) {
+    const changed = () => {
+      this.changed.emit();
+      void this.reloadBalances();
+    };
+    const done = await this.paying.run(() => api.wallet.createHongbao(request), changed);
+    this.isAsking = false;
+    const packet = done?.result?.hongbao;
+    if (packet) this.sent.emit(packet);
+    if (done) return;
+    pageHelp.alert({ ...this.paying.faultUnder('发放红包失败'), enableBackdropDismiss: false, buttons: ['确定'] });
+  }
+  async reloadBalances() {
+    await TokenData.inst.setAllUserTokenModified();
+    await Promise.all([this.initUserBalance(), this.getQXTA()]);
+  }
+}
+
+async function balanceOf(type: TokenType): Promise<number | undefined> {
+  try {
+    return (await TokenData.inst.getUserTokenInfoData(type))?.balance;
+  } catch (error) {
+    console.error(error);
+    return undefined;
+  }
+}
