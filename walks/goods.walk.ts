@@ -27,6 +27,8 @@ async function choose(page: Page, entry: string) {
   await page.getByRole('button', { name: '菜单' }).tap();
   await page.getByRole('button', { name: entry }).tap();
 }
+/** In the form: lists under it say "上架中", too. */
+const inForm = (page: Page, name: string) => page.locator('goods-detail-edit .foot').getByText(name, { exact: true });
 const order = (page: Page, text: string) => page.locator('goods-order-item', { hasText: text }).first();
 
 it('buys a card once, whatever the fingers do: address, contact, code and receipt', async () => {
@@ -94,15 +96,15 @@ it('sells to a resident, and pays for a request exactly what it asks for', async
 
   await button('发布商品').tap();
   await button('请选择您发布商品类型').tap();
-  await button('20元电话充值卡').tap();
+  await button('20元 电话充值卡').tap();
   await fill(page, { 商品详情: '微信 zhiyi', 单价: '40', 库存: '1' });
   await button('添加商品').dblclick();
   await page.getByText('保存成功').waitFor();
   await ok();
   await page.locator('goods-list-mine goods-item', { hasText: '20元电话充值卡' }).tap();
-  await button('上架').tap();
+  await inForm(page, '上架').tap();
   await ok();
-  await button('下架').waitFor();
+  await inForm(page, '下架').waitFor();
   expect(market.goods.filter(({ supplierId, price }) => supplierId === me.id && price === 40)).toHaveLength(1);
   clock.pass(30_000); // a resident buys it
   for (const page_ of ['goods-detail-edit', 'goods-list-mine']) await back(page, page_);
@@ -122,7 +124,7 @@ it('sells to a resident, and pays for a request exactly what it asks for', async
   await button('C2C求购').tap();
   await button('发布求购信息').tap();
   await button('请选择您发布商品类型').tap();
-  await button('求购10元点券').tap();
+  await button('求购10元 点券').tap();
   await fill(page, { 商品详情: '微信 zhiyi', 单价: '2.5', 求购量: '4' });
   await button('添加商品').tap();
   await page.getByText('支付预付款10QXT').waitFor();
@@ -139,9 +141,9 @@ it('sells to a resident, and pays for a request exactly what it asks for', async
   await page.getByText('保存商品信息成功').waitFor();
   await ok();
   expect(held()).toBeCloseTo(before + 36.3, 6);
-  await button('上架').tap();
+  await inForm(page, '上架').tap();
   await ok();
-  await button('下架').waitFor();
+  await inForm(page, '下架').waitFor();
   clock.pass(60_000); // a resident sells and ships
   await button('关闭').last().tap();
   await page.getByRole('button', { name: '星港商城' }).tap();

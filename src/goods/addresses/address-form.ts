@@ -18,11 +18,13 @@ export function checkAddressInfo(form: AddressForm): string | undefined {
   const text = isReal ? form.addressInfo : form.addressTextareaV;
   const incomplete = '请完整输入收货信息';
   if (!form.nameInfo.trim() || !form.phoneInfo.trim()) return incomplete;
-  if (!isPhone(form.phoneInfo.trim())) return '无效的手机号码';
+  if (!isPhone(phoneOf(form))) return '无效的手机号码';
   if (!text.trim() || (isReal && !form.cityInf)) return incomplete;
   return text.length > maxLength ? '输入的详细内容超出限制' : undefined;
 }
 
+/** Phones and address books fill it in with blanks between the digits. */
+export const phoneOf = ({ phoneInfo }: AddressForm) => phoneInfo.replace(/\s/g, '');
 /** As the server keeps it. */
 export const addressOf = ({ realVirtual, cityInf, addressInfo, addressTextareaV }: AddressForm): string =>
   JSON.stringify(realVirtual === 'real' ? { c: cityInf, d: addressInfo.trim() } : { v: addressTextareaV.trim() });

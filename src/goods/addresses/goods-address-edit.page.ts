@@ -14,7 +14,7 @@ import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { pickRegion } from '../../framework/widgets/wheels/pick-region';
 import { Icon } from '../../theme/icon';
-import { type AddressForm, addressOf, checkAddressInfo, regionSteps } from './address-form';
+import { type AddressForm, addressOf, checkAddressInfo, phoneOf, regionSteps } from './address-form';
 import { isVirtual, readAddress } from './address-text';
 
 /** Adds an address, or changes one, whose kind then stays. */
@@ -70,8 +70,7 @@ export class GoodsAddressEdit extends BLKComponent {
     const fault = checkAddressInfo(this.form);
     if (fault) return pageHelp.alertMessage(fault);
     const what = this.isAdd ? '添加' : '保存';
-    const { nameInfo, phoneInfo } = this.form;
-    const info = { name: nameInfo.trim(), phone: phoneInfo.trim(), address: addressOf(this.form) };
+    const info = { name: this.form.nameInfo.trim(), phone: phoneOf(this.form), address: addressOf(this.form) };
     const id = this.params?.info?.id;
     const save = async () => {
       const uId = (await UserData.inst.userInfo.getData())?.id ?? 0;

@@ -40,15 +40,15 @@ const lost = { error: { code: -1, message: 'post error: timeout' } };
 it('reckons a prepayment from what the server has, once an answer was lost; the typed text stays', async () => {
   const { page, asked, tap } = open({ ...request, numberOfRemain: 7 });
   vi.spyOn(api.market, 'userSaveDemandGoods').mockResolvedValue(lost);
-  page.form.numberOfRemain = '7';
+  page.goods.form.numberOfRemain = '7';
   await page.checkGoodsDes();
   expect(asked.at(-1)!.message).toContain('退还预付款30QXT');
   tap('确定');
   await vi.waitFor(() => expect(page.isBusy).toBe(false));
-  page.form.numberOfRemain = '6';
+  page.goods.form.numberOfRemain = '6';
   await page.checkGoodsDes();
   expect(asked.at(-1)!.message).toContain('退还预付款10QXT');
-  expect(page.form.numberOfRemain).toBe('6');
+  expect(page.goods.form.numberOfRemain).toBe('6');
 });
 
 it('shows how goods stand after a lost answer; what is typed goes only with them onto the shelf', async () => {
@@ -56,15 +56,15 @@ it('shows how goods stand after a lost answer; what is typed goes only with them
   const { page, tap } = open(now);
   vi.spyOn(api.market, 'putawayMyGoods').mockResolvedValue(lost);
   const putaway = async (times: number) => {
-    page.form.desc = 'QQ 123';
+    page.goods.form.desc = 'QQ 123';
     page.putaway('up');
     tap('确定');
     await vi.waitFor(() => expect(api.market.goodsByIds).toHaveBeenCalledTimes(times));
     await waitForMS(0);
   };
   await putaway(1);
-  expect(page.form.desc).toBe('QQ 123');
+  expect(page.goods.form.desc).toBe('QQ 123');
   now.state = GoodsState.default;
   await putaway(2);
-  expect(page.form.desc).toBe('微信 zhiyi');
+  expect(page.goods.form.desc).toBe('微信 zhiyi');
 });

@@ -16,21 +16,21 @@ import { pageParams } from '../../framework/pages';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
-import { Icon } from '../../theme/icon';
 import { DeliveryChoice } from '../addresses/delivery-choice';
 import { DeliveryRowComponent } from '../addresses/delivery-row.component';
 import { tellFault } from '../tell-fault';
 import { TradeNotesComponent } from '../trade-notes.component';
 import { isRequest } from '../words';
-import { type GoodsForm, type Saved, checkGoods, formOf, prepaymentQuestion, refundOf } from './goods-form';
-import { type GoodsKind, type NewGoods, goodsTypeDetail, nameOfKind, newGoods, noKindImg } from './kinds';
-import { ownGoods } from './own-goods';
+import { checkGoods, prepaymentQuestion, refundOf } from './goods-form';
+import { KindChooserComponent } from './kind-chooser.component';
+import { type GoodsKind, type NewGoods, nameOfKind, newGoods, noKindImg } from './kinds';
+import { OwnGoods, ownGoods } from './own-goods';
 
 /** Publishes goods or a request, and changes them while they are off sale. */
 @Component({
   selector: 'goods-detail-edit',
   imports: [
-    ...[BlkHeaderComponent, DeliveryRowComponent, FormsModule, Icon, PageWrapComponent, StateComponent],
+    ...[BlkHeaderComponent, DeliveryRowComponent, FormsModule, KindChooserComponent, PageWrapComponent, StateComponent],
     TradeNotesComponent,
   ],
   templateUrl: './goods-detail-edit.page.html',
@@ -40,15 +40,8 @@ export class GoodsDetailEditPage extends BLKComponent {
   override pageName = 'GoodsDetailEditPage';
   readonly params = pageParams<{ item?: GoodsItem; type?: 'c2d'; id?: number } | undefined>();
   readonly isNew = !this.params?.item && this.params?.id === undefined;
-  /** A copy: nobody else's list shows what is only being typed. */
-  item?: NewGoods;
-  cost: Saved = { price: 0, num: 0, desc: '' };
-  /** The server may have it otherwise by now: read again before money is reckoned from it. */
-  private isStale = false;
-  form: GoodsForm = { desc: '', price: '', numberOfRemain: '' };
+  readonly goods = new OwnGoods();
   failure = '';
-  showGoodsType = false;
-  readonly goodsTypeDetail = goodsTypeDetail;
   readonly delivery = new DeliveryChoice(GoodsType.virtual);
   /** The player went to choose another address for a request that exists. */
   private toAddress = false;
@@ -58,23 +51,16 @@ export class GoodsDetailEditPage extends BLKComponent {
   /** For its fields: the form of new goods may lie under this one. */
   protected readonly id = `goods${++created}-`;
   protected readonly imageUrl = imageUrl;
-  protected readonly nameOfKind = nameOfKind;
   protected readonly noKindImg = noKindImg;
 
   protected override onInit() {
-    if (this.isNew) this.item = newGoods(this.params?.type === 'c2d');
+    if (this.isNew) this.goods.item = newGoods(this.params?.type === 'c2d');
     else if (this.params?.item) this.take(this.params.item);
     else void this.loadGoods();
   }
   didEnter() {
     void this.getQXTA();
-    if (this.isc2d && (this.isNew || this.toAddress)) void this.delivery.readDefault();
-  }
-  get isc2d() {
-    return !!this.item && isRequest(this.item);
-  }
-  get isOnSale() {
-    return this.item?.state !== GoodsState.hide;
+    if (this.goods.isc2d && (this.isNew || this.toAddress)) void this.delivery.readDefault();
   }
 
   async loadGoods() {
@@ -89,18 +75,9 @@ export class GoodsDetailEditPage extends BLKComponent {
   private async updateGood(id: number) {
     this.take(await ownGoods(id));
   }
-  /** What the server has. What is typed stays, unless the goods are or were on sale: then nothing is typed. */
-  private keep(item: GoodsItem) {
-    const wasOnSale = this.isOnSale;
-    this.item = structuredClone(item);
-    this.cost = { price: item.price, num: item.numberOfRemain, desc: item.desc };
-    this.isStale = false;
-    if (wasOnSale || this.isOnSale) this.form = formOf(this.cost);
-  }
   /** Shows a record as the server has it. */
   private take(item: GoodsItem) {
-    this.keep(item);
-    this.form = formOf(this.cost);
+    this.goods.take(item);
     if (isRequest(item)) void this.delivery.readOne(Number(item.demandAddress));
   }
   private async getQXTA() {
@@ -109,11 +86,11 @@ export class GoodsDetailEditPage extends BLKComponent {
   }
 
   chooseType(kind: GoodsKind) {
-    Object.assign(this.item!, { name: nameOfKind(kind, this.isc2d), backImg: kind.backImg });
-    this.showGoodsType = false;
+    const { item, isc2d } = this.goods;
+    Object.assign(item!, { name: nameOfKind(kind, isc2d), backImg: kind.backImg });
   }
   async toMineAddress() {
-    if (this.isOnSale) return;
+    if (this.goods.isOnSale) return;
     if (!(await CommonLoading.inst.showLoading('toAddress', () => pageHelp.userInfoOrToLoginPage()))) return;
     this.toAddress = true;
     void pageHelp.push('GoodsAddressList', { type: GoodsType.virtual });
@@ -124,7 +101,7 @@ export class GoodsDetailEditPage extends BLKComponent {
     return this.checking || this.changing.running;
   }
   async checkGoodsDes() {
-    if (this.isBusy || !this.item) return;
+    if (this.isBusy || !this.goods.item) return;
     this.checking = true; // a second tap must not ask, and publish, once more
     const isKnown = await CommonLoading.inst.showLoading('checkGoodsDes', () => this.settled());
     this.checking = false;
@@ -132,30 +109,30 @@ export class GoodsDetailEditPage extends BLKComponent {
   }
   /** Once everything is known that the check and the question of money go by. */
   private async settled() {
-    const { id } = this.item!;
-    if (this.isStale && id !== undefined) this.keep(await ownGoods(id));
-    if (this.isc2d) await this.delivery.settled();
+    const { goods } = this;
+    if (goods.isStale && !this.isNew) await goods.refresh();
+    if (goods.isc2d) await this.delivery.settled();
     return { user: await UserData.inst.userInfo.getData().catch(() => null) };
   }
   private save(userId?: number) {
-    const goods = checkGoods(this.item!, this.form, { userId, delivery: this.delivery.chosen });
+    const { item, form, cost, isc2d } = this.goods;
+    const goods = checkGoods(item!, form, { userId, delivery: this.delivery.chosen });
     if (typeof goods === 'string') return pageHelp.alertMsg(goods);
-    if (!this.isc2d || !refundOf(this.cost, goods)) return void this.svaeGoods(goods);
+    if (!isc2d || !refundOf(cost, goods)) return void this.svaeGoods(goods);
     pageHelp.alert({
-      ...prepaymentQuestion(this.cost, goods, this.qxtaBalance),
+      ...prepaymentQuestion(cost, goods, this.qxtaBalance),
       buttons: [{ text: '确定', handler: () => void this.svaeGoods(goods) }, '取消'],
     });
   }
   private async svaeGoods(goods: NewGoods) {
     const { market } = api;
-    const save = () => (this.isc2d ? market.userSaveDemandGoods({ goods }) : market.userSaveGoods({ goods }));
+    const save = () => (isRequest(goods) ? market.userSaveDemandGoods({ goods }) : market.userSaveGoods({ goods }));
     const done = await this.changing.run(save, () => TokenData.inst.setAllUserTokenModified());
     if (!done) return this.tellFailure('保存商品信息失败，');
     void this.getQXTA();
     if (this.isNew)
       return this.offerOwnGoods({ title: '保存成功', message: '新添商品默认为下架状态，是否前往我的商品列表查看' });
-    this.cost = { price: goods.price, num: goods.numberOfRemain, desc: goods.desc };
-    this.item = { ...this.item!, ...goods };
+    this.goods.saved(goods);
     pageHelp.alertMsg('保存商品信息成功');
   }
   private offerOwnGoods(words: { title?: string; subTitle?: string; message: string }) {
@@ -165,7 +142,7 @@ export class GoodsDetailEditPage extends BLKComponent {
   private tellFailure(what: string) {
     const { changing } = this;
     if (!changing.fault) return;
-    this.isStale = true;
+    this.goods.isStale = true;
     // it may have been published: another try would publish and pay it once more
     if (changing.unsure && this.isNew)
       this.offerOwnGoods({ subTitle: changing.fault, message: '是否前往我的商品列表查看' });
@@ -183,23 +160,22 @@ export class GoodsDetailEditPage extends BLKComponent {
   }
   private async sendPutaway(type: 'up' | 'down') {
     const isUp = type === 'up';
-    const { id } = this.item!;
-    if (isUp && this.cost.num <= 0)
+    const { goods } = this;
+    const id = goods.item!.id!;
+    if (isUp && goods.cost.num <= 0)
       return pageHelp.alert({ title: '上架失败', message: '上架商品的库存/求购量，必须为大于0的数值' });
     const done = await this.changing.run(
-      () => api.market.putawayMyGoods({ id: id!, type }),
+      () => api.market.putawayMyGoods({ id, type }),
       () => undefined, // loaded anew below
     );
     if (!done) {
       this.tellFailure('修改失败，');
-      await ownGoods(id!).then(goods => this.keep(goods), console.error);
+      await goods.refresh().catch(console.error);
       return;
     }
-    this.item!.state = isUp ? GoodsState.default : GoodsState.hide;
-    this.form = formOf(this.cost);
-    this.isStale = true; // units may have been traded since
+    goods.putAway(isUp ? GoodsState.default : GoodsState.hide);
     pageHelp.toast(`${isUp ? '上架' : '下架'}成功`);
-    await this.updateGood(id!).catch(console.error);
+    await this.updateGood(id).catch(console.error);
   }
 }
 let created = 0;
