@@ -28,8 +28,6 @@ export class CrowdFundingDetailPage extends BLKComponent {
   readonly params = pageParams<{ item: Project }>();
   /** None when a link opened the page. */
   readonly item?: Project = this.params?.item;
-  /** Whether the player has backed it; undefined while nobody knows. */
-  supported?: boolean;
   payloadFailure = '';
   protected readonly imageUrl = imageUrl;
   protected readonly fundPercent = fundPercent;
@@ -59,9 +57,9 @@ export class CrowdFundingDetailPage extends BLKComponent {
       this.payloadFailure = failureText(error);
     }
   }
-  private async loadSupported({ id: itemId }: Project) {
-    const { result } = await api.game.myCrowdFundingLogs({ itemId, pageSize: 1 });
-    if (result) this.supported = !!result.logs?.length;
+  private async loadSupported(item: Project) {
+    const { result } = await api.game.myCrowdFundingLogs({ itemId: item.id, pageSize: 1 });
+    if (result) item.supported = !!result.logs?.length;
   }
   toFundPage() {
     void pageHelp.push('CrowdFundingPayPage', this.params);

@@ -2,6 +2,7 @@ import { Component } from '@angular/core';
 import { api } from '../../core/api';
 import type { CrowdFundingGear, CrowdFundingLog } from '../../core/api/crowd-funding';
 import { TokenData } from '../../core/data/token-data';
+import { UserData } from '../../core/data/user-data';
 import { failureText } from '../../core/rpc/failure';
 import { formatDateMS } from '../../core/util/format-date';
 import { answerOf } from '../../framework/answer-of';
@@ -14,7 +15,7 @@ import { HtmlPipe } from '../../framework/pipes/html.pipe';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
-import type { Project } from './project';
+import { type Project, loadStatistics } from './project';
 
 /** A package, with how many of it everybody has backed; missing while that isn't known. */
 type Gear = CrowdFundingGear & { fundTotalNumber?: number };
@@ -33,9 +34,12 @@ export class CrowdFundingPayPage extends BLKComponent {
   readonly item?: Project = this.params?.item;
   gears?: Gear[];
   failure = '';
-  logs: CrowdFundingLog[] = [];
+  /** What the player has backed; undefined while nobody knows. */
+  logs?: CrowdFundingLog[];
+  logsFailure = '';
   readonly backing = new Deed({ name: 'fundForCrowdFunding' });
   protected readonly formatDateMS = formatDateMS;
+  private asked = 0;
 
   protected override onInit() {
     void this.load();
@@ -63,17 +67,31 @@ export class CrowdFundingPayPage extends BLKComponent {
     const { statistics } = result ?? {};
     if (statistics) gears.forEach((gear, i) => (gear.fundTotalNumber = statistics[i]?.fundTotalNumber ?? 0));
   }
-  private async initLogs() {
+  async initLogs() {
     if (!this.item) return;
-    const { result } = await api.game.myCrowdFundingLogs({ itemId: this.item.id });
-    if (result) this.logs = result.logs ?? [];
+    const asked = ++this.asked;
+    this.logsFailure = '';
+    try {
+      const isPlayer = await UserData.inst.getIsLogin();
+      const { logs = [] } = isPlayer ? await answerOf(api.game.myCrowdFundingLogs({ itemId: this.item.id })) : {};
+      if (asked !== this.asked) return; // what it tells was so before the last payment
+      this.logs = logs;
+      if (isPlayer) this.item.supported = !!logs.length;
+    } catch (error) {
+      console.error(error);
+      if (asked === this.asked) this.logsFailure = failureText(error);
+    }
   }
   hasPayNumber({ id }: Gear) {
-    return this.logs.filter(({ gearId }) => gearId === id).length;
+    return this.logs?.filter(({ gearId }) => gearId === id).length;
   }
 
   async fund({ id: gearId, name, value, gifts }: Gear) {
     if (this.backing.running || !(await pageHelp.userInfoOrToLoginPage())) return;
+    if (this.backing.unsure && !this.logs) {
+      void this.initLogs();
+      return pageHelp.toast('正在核对上一次支持的结果，请稍后再试');
+    }
     pageHelp.modalPayConfirm({
       costValue: value,
       title: `为${this.item?.name}众筹`,
@@ -88,6 +106,9 @@ export class CrowdFundingPayPage extends BLKComponent {
       gearId,
     );
     if (done) pageHelp.alertMessage('支持成功');
-    if (done || this.backing.unsure) this.refresh();
+    if (this.backing.unsure) this.logs = undefined; // they tell whether it was paid
+    if (!done && !this.backing.unsure) return;
+    this.refresh();
+    void loadStatistics([this.item!]); // he may have gone back to the project meanwhile
   }
 }

@@ -6,7 +6,11 @@ import { safeDiv, safeMul } from '../../core/util/decimals';
 import { toFixed } from '../../core/util/numbers';
 
 /** A project with what its backers have put into it; without these figures while they aren't known. */
-export type Project = CrowdFundingItem & Partial<CrowdFundingStatistics>;
+export type Project = CrowdFundingItem &
+  Partial<CrowdFundingStatistics> & {
+    /** Whether the player has backed it; undefined while nobody knows. */
+    supported?: boolean;
+  };
 
 export const isFunding = ({ deadlineTimeS }: Project): boolean => DeviceData.inst.timeOfServerS() < deadlineTimeS;
 export const showsProgress = ({ state }: Project): boolean =>

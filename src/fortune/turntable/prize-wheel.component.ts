@@ -37,9 +37,10 @@ export class PrizeWheelComponent {
     if (isCalm()) return;
     this.move(from => [from, from + 360], { duration: idleMS, iterations: Infinity });
   }
-  /** Pulled back by a hand that waits for the answer. */
+  /** Rocked by a hand that gathers momentum, until the answer is there. */
   hold() {
-    this.move(from => [from, from - 14], { duration: 400, easing: 'cubic-bezier(0.2, 0.8, 0.3, 1)' });
+    const iterations = isCalm() ? 1 : Infinity;
+    this.move(from => [from, from - 14], { duration: 450, easing: 'ease-in-out', direction: 'alternate', iterations });
   }
   /** Ends when the prize lies under the tip. */
   async turnTo(index: number): Promise<void> {

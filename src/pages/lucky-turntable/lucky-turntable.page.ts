@@ -149,15 +149,15 @@ export class LuckyTurntablePage extends BLKComponent {
   }
   /** Nobody pays a price that wasn't on show when he tapped. */
   private async mayStart(): Promise<boolean> {
-    const wasShown = !!this.turntableUser;
+    const seen = this.termsUI;
     if (!(await pageHelp.userInfoOrToLoginPage())) return false;
-    if (!wasShown) await this.init();
+    if (!this.turntableUser) await this.init();
     const fault =
       this.failure ||
       (!isActivityRunning(this.facts, this.nowS) && '活动未进行') ||
       (this.remainCountUI <= 0 && '没有抽奖次数');
     if (fault) this.alert(fault);
-    return !fault && (wasShown || this.freeCountUI > 0);
+    return !fault && (this.termsUI === seen || this.freeCountUI > 0);
   }
   private async spin() {
     const isFree = this.freeCountUI > 0;
