@@ -8,6 +8,7 @@ import { CommonLoading } from '../../framework/common-loading';
 import { Deed } from '../../framework/deed';
 import { Markup, markup, toHtml } from '../../framework/markup';
 import { pageHelp } from '../../framework/page-help';
+import type { Delivery } from '../addresses/address-text';
 import type { DeliveryChoice } from '../addresses/delivery-choice';
 import { tellFault } from '../tell-fault';
 import { isRequest, publisherOf, wordsOf } from '../words';
@@ -16,16 +17,18 @@ import { changeOf, currentGoods } from './current-goods';
 
 type To = { contact: string; receivingInfo: string };
 
+/** One for all pages: who leaves while it is under way, and comes back, can't pay once more meanwhile. */
+const sending = new Deed({ name: 'tradeGoods', inForm: true });
+
 /** Buying one of some goods, or selling one to who asks for it: from the tap on the button to the order. */
 export class GoodsTrade {
-  private readonly sending = new Deed({ name: 'tradeGoods', inForm: true });
   /** What comes before the player is asked is under way. */
   private checking = false;
 
   constructor(private readonly delivery: DeliveryChoice) {}
 
   get isBusy() {
-    return this.checking || this.sending.running;
+    return this.checking || sending.running;
   }
   /** `item` is the record that the player sees: it follows what the server says and what is traded. */
   async checkAddress(item: GoodsItem) {
@@ -39,30 +42,31 @@ export class GoodsTrade {
     if (!user) return;
     if (user.id === item.supplierId) return pageHelp.alertMsg('不能与自己的商品进行交易');
     const isDemand = isRequest(item);
-    const fault = isDemand ? '' : await this.deliveryFault(item.type);
-    if (fault) return pageHelp.alertMsg(fault);
+    const to = isDemand ? undefined : await this.deliveryFor(item.type);
+    if (typeof to === 'string') return pageHelp.alertMsg(to);
     const now = await currentGoods(item.id);
     const change = changeOf(item, now, isDemand);
     Object.assign(item, now ?? { numberOfRemain: 0 });
     if (change) return pageHelp.alertMsg(change);
     // a copy: what the player is asked about now is what will be sent
-    if (isDemand) this.confirmSale(item, { ...item });
-    else this.confirmDelivery(item, { ...item });
+    if (to) this.confirmDelivery(item, { ...item }, to);
+    else this.confirmSale(item, { ...item });
   }
-  private async deliveryFault(type: GoodsType): Promise<string> {
+  /** Where goods of that type can go, or why they can't. */
+  private async deliveryFor(type: GoodsType): Promise<Delivery | string> {
     const { delivery } = this;
     if (delivery.failed || !delivery.chosen) void delivery.readDefault();
     await delivery.settled();
-    if (delivery.failed) return '获取收货地址失败！';
-    const { name = '', phone = '', address = '', type: kind } = delivery.chosen ?? {};
-    if (!(name + phone) || !address) return '请先填写收货信息';
-    if (kind === type) return '';
-    const [goods, goal] = [type === GoodsType.entity ? '实物' : '非实物', kind === GoodsType.entity ? '实物' : '其他'];
+    const { chosen, failed } = delivery;
+    if (failed) return '获取收货地址失败！';
+    if (!chosen?.address || !(chosen.name + chosen.phone)) return '请先填写收货信息';
+    if (chosen.type === type) return chosen;
+    const goods = type === GoodsType.entity ? '实物' : '非实物';
+    const goal = chosen.type === GoodsType.entity ? '实物' : '其他';
     return `当前为${goods}商品，不能使用${goal}类型的收货信息进行兑换商品，请您切换！`;
   }
 
-  private confirmDelivery(item: GoodsItem, seen: GoodsItem) {
-    const { name, phone, address: receivingInfo } = this.delivery.chosen!;
+  private confirmDelivery(item: GoodsItem, seen: GoodsItem, { name, phone, address: receivingInfo }: Delivery) {
     const contact = name + phone;
     pageHelp.alert({
       title: '请确认收货信息',
@@ -84,7 +88,7 @@ export class GoodsTrade {
   }
   private async buy(item: GoodsItem, to: To) {
     const { id: goodsId, supplierId } = item;
-    const done = await this.sending.run(() => api.market.buyGoods({ goodsId, ...to, supplierId }), balancesChanged);
+    const done = await sending.run(() => api.market.buyGoods({ goodsId, ...to, supplierId }), balancesChanged);
     if (!done) return this.tellFailure(item);
     goodsSaled(item);
     const number = done.result?.order?.orderId;
@@ -102,14 +106,13 @@ export class GoodsTrade {
   }
   private async sellGood(item: GoodsItem) {
     const { id: goodsId, supplierId } = item;
-    const done = await this.sending.run(() => api.market.sellGoods({ goodsId, supplierId }), balancesChanged);
+    const done = await sending.run(() => api.market.sellGoods({ goodsId, supplierId }), balancesChanged);
     if (!done) return this.tellFailure(item);
     goodsSaled(item);
     offerOrders(item, '出售成功', '买家已经成功下单，请前往我的卖出查看详情，并联系买家进行后续发货处理');
   }
 
   private tellFailure(item: GoodsItem) {
-    const { sending } = this;
     if (!sending.fault) return;
     void refresh(item);
     if (sending.unsure) offerOrders(item, sending.fault);

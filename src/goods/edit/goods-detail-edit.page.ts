@@ -26,6 +26,12 @@ import { KindChooserComponent } from './kind-chooser.component';
 import { type GoodsKind, type NewGoods, nameOfKind, newGoods, noKindImg } from './kinds';
 import { OwnGoods, ownGoods } from './own-goods';
 
+/**
+ * Saving, and putting on and off sale. One for all pages: who leaves while it is under way, and comes back, can't publish
+ * and pay once more meanwhile.
+ */
+const changing = new Deed({ name: 'saveGoods', inForm: true });
+
 /** Publishes goods or a request, and changes them while they are off sale. */
 @Component({
   selector: 'goods-detail-edit',
@@ -46,8 +52,6 @@ export class GoodsDetailEditPage extends BLKComponent {
   /** The player went to choose another address for a request that exists. */
   private toAddress = false;
   qxtaBalance = '--';
-  /** Saving, and putting on and off sale. */
-  readonly changing = new Deed({ name: 'saveGoods', inForm: true });
   /** For its fields: the form of new goods may lie under this one. */
   protected readonly id = `goods${++created}-`;
   protected readonly imageUrl = imageUrl;
@@ -98,7 +102,7 @@ export class GoodsDetailEditPage extends BLKComponent {
 
   private checking = false;
   get isBusy() {
-    return this.checking || this.changing.running;
+    return this.checking || changing.running;
   }
   async checkGoodsDes() {
     if (this.isBusy || !this.goods.item) return;
@@ -127,7 +131,7 @@ export class GoodsDetailEditPage extends BLKComponent {
   private async svaeGoods(goods: NewGoods) {
     const { market } = api;
     const save = () => (isRequest(goods) ? market.userSaveDemandGoods({ goods }) : market.userSaveGoods({ goods }));
-    const done = await this.changing.run(save, () => TokenData.inst.setAllUserTokenModified());
+    const done = await changing.run(save, () => TokenData.inst.setAllUserTokenModified());
     if (!done) return this.tellFailure('保存商品信息失败，');
     void this.getQXTA();
     if (this.isNew)
@@ -140,7 +144,6 @@ export class GoodsDetailEditPage extends BLKComponent {
     pageHelp.alert({ ...words, buttons: [toOwn, '取消'] });
   }
   private tellFailure(what: string) {
-    const { changing } = this;
     if (!changing.fault) return;
     this.goods.isStale = true;
     // it may have been published: another try would publish and pay it once more
@@ -150,7 +153,7 @@ export class GoodsDetailEditPage extends BLKComponent {
   }
 
   putaway(type: 'up' | 'down') {
-    if (this.changing.running) return;
+    if (changing.running) return;
     const isUp = type === 'up';
     pageHelp.alert({
       title: `确定要${isUp ? '上架' : '下架'}商品吗？`,
@@ -164,7 +167,7 @@ export class GoodsDetailEditPage extends BLKComponent {
     const id = goods.item!.id!;
     if (isUp && goods.cost.num <= 0)
       return pageHelp.alert({ title: '上架失败', message: '上架商品的库存/求购量，必须为大于0的数值' });
-    const done = await this.changing.run(
+    const done = await changing.run(
       () => api.market.putawayMyGoods({ id, type }),
       () => undefined, // loaded anew below
     );

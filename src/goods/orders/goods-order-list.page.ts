@@ -17,7 +17,7 @@ import { GoodsOrderComponent } from './goods-order-item.component';
   template: `
     <page-wrap>
       <blk-header title="订单记录" />
-      <paged-scroll [list]="orders" end="没有更多">
+      <paged-scroll [list]="orders" [end]="orders.rows.length ? '没有更多' : '还没有订单记录'">
         @for (order of orders.rows; track order.id) {
           <goods-order-item [order]="order" />
         }
