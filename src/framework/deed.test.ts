@@ -45,6 +45,6 @@ it.each<[string, () => Promise<RpcResult>, string, number]>([
 it('says nothing that the player knows already', async () => {
   const deed = new Deed();
   await deed.run(async () => ({ error: { code: 3003, message: '还没有设置支付密码', isTold: true } }));
-  expect(deed.fault).toBe('还没有设置支付密码');
+  expect(deed).toMatchObject({ fault: '还没有设置支付密码', isTold: true });
   expect(told).not.toHaveBeenCalled();
 });

@@ -29,6 +29,8 @@ export class Deed {
   code?: number;
   /** No answer came: nobody knows whether it was done. */
   unsure = false;
+  /** The player has heard of the last failure in a box of its own, as when the pay password isn't set. */
+  isTold = false;
 
   /**
    * `name` is for the analytics. A failure is told in a box, unless the page itself shows `fault` beside its fields
@@ -58,10 +60,11 @@ export class Deed {
     this.target = undefined;
     this.code = error?.code;
     this.unsure = !!error && !!changed && isLost(error) && online;
+    this.isTold = !!error?.isTold;
     if (!error || this.unsure) changed?.();
     if (!error) return { result };
     this.fault = this.unsure ? '没有收到回复，操作可能已经完成，请核对后再试' : errorText(error);
-    if (!inForm && !error.isTold) pageHelp.alertMsg(this.fault);
+    if (!inForm && !this.isTold) pageHelp.alertMsg(this.fault);
     return undefined;
   }
 

@@ -71,7 +71,7 @@ export class GameUsers {
       this.records = [...this.records, user];
       return changed(user);
     }
-    if (creating.fault)
+    if (creating.fault && !creating.isTold)
       CommonAlert.inst.createAlert({ title: creating.faultOf('创建游戏账号失败:'), enableBackdropDismiss: false });
     if (!done && !creating.unsure) return;
     await this.load();

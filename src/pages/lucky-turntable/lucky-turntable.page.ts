@@ -191,7 +191,8 @@ export class LuckyTurntablePage extends BLKComponent {
     return this.turntableAwards.find(award => award.name === name) ?? { id: 0, name, image: '', showImage: '' };
   }
   private tellFailure() {
-    const { code, fault, unsure } = this.drawing;
+    const { code, fault, unsure, isTold } = this.drawing;
+    if (isTold) return;
     if (!fault) return this.alert('没有收到抽奖结果，请在“我的奖品”中查看');
     if (unsure || code === RpcErrorCode.SYSTEM) return this.alert(fault); // nobody's answer has a number
     if (code !== RpcErrorCode.NOT_BOUND_3RD) return this.alert(`转盘抽奖请求失败,code:${code} message:${fault}`);

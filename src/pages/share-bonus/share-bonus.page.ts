@@ -111,7 +111,8 @@ export class ShareBonusPage extends BLKComponent {
     this.isAsking = false;
     if (done) this.withdrawRealVal = value;
     else if (this.withdrawing.code === NOT_VERIFIED) await this.wechat().open();
-    else pageHelp.alert({ ...this.withdrawing.faultUnder('提现失败'), buttons: ['确认'] });
+    else if (!this.withdrawing.isTold)
+      pageHelp.alert({ ...this.withdrawing.faultUnder('提现失败'), buttons: ['确认'] });
   }
 
   /** Asks again how those stand that wait; money that came back is in the balance. */
