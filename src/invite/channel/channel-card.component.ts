@@ -8,9 +8,10 @@ import { levelColours, levelNumeral, rowsTotal, type LevelRow } from '../levels'
     <h3>{{ title() }}</h3>
     <b class="big num">{{ data() ? total() : '--' }}</b>
     @for (row of data(); track row.level) {
-      <p class="num">
-        <span [style.--hue]="colours[row.level - 1]">{{ numeral(row.level) }}级：</span>
-        <span [class.note]="row.value === undefined">{{ row.value ?? '升级会员解锁' }}</span>
+      @let isOpen = row.value !== undefined;
+      <p class="num" [class.note]="!isOpen">
+        <span [style.--hue]="isOpen ? colours[row.level - 1] : null">{{ numeral(row.level) }}级：</span>
+        <span>{{ isOpen ? row.value : '升级会员解锁' }}</span>
       </p>
     }
   `,
@@ -29,7 +30,8 @@ import { levelColours, levelNumeral, rowsTotal, type LevelRow } from '../levels'
       height: 8px;
       margin-right: 6px;
       border-radius: 50%;
-      background: var(--hue);
+      background: var(--hue, #0000);
+      box-shadow: inset 0 0 0 1.5px var(--hue, currentColor);
     }
   `,
 })

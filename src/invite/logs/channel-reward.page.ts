@@ -23,11 +23,19 @@ const titles: Record<RewardStream, [title: string, subTitle: string]> = {
   imports: [Icon, PageBarComponent, PagedEndComponent, PageWrapComponent],
   templateUrl: './channel-reward.page.html',
   styles: `
+    /* Whole dates and numbers first, then the reward; what it was for wraps. */
     .log {
+      display: grid;
+      grid-template-columns: auto calc(92px * var(--zoom)) minmax(4em, 1fr) auto;
       gap: var(--s2);
+    }
+    .log > .end {
+      word-break: keep-all;
     }
     .face {
       position: relative;
+      width: calc(36px * var(--zoom));
+      height: calc(36px * var(--zoom));
       overflow: visible;
     }
     .face > :first-child {

@@ -14,6 +14,8 @@ import { Icon } from '../../theme/icon';
 import { canShare } from '../sharing/share';
 import { clampPacket, packetFault } from './packet-rules';
 
+const GREETING = '[红包] 恭喜发财，大吉大利！';
+
 /** A red packet that is being filled: how much of which token, in how many parts, with a few words. */
 @Component({
   selector: 'packet-form',
@@ -28,7 +30,9 @@ export class PacketFormComponent extends BLKComponent {
   /** A packet was paid, or nobody knows whether it was. */
   readonly changed = output();
   rule!: RedPacketTokenRule;
-  form = { value: '', size: '', message: '[红包] 恭喜发财，大吉大利！' };
+  form = { value: '', size: '', message: GREETING };
+  /** What a packet says that the player leaves without words. */
+  readonly greeting = GREETING;
   showTokenList = false;
   /** Of the chosen token, and the contribution points that QXT packets take; nothing while unknown. */
   userBalance?: number;
@@ -84,10 +88,11 @@ export class PacketFormComponent extends BLKComponent {
     if (fault)
       return pageHelp.alert({ title: '发放失败', subTitle: fault, enableBackdropDismiss: false, buttons: ['确定'] });
     this.isAsking = true;
-    if (!(await canShare('wechat'))) return void (this.isAsking = false);
     this.judegRedPacketNum();
     const { tokenType } = rule;
-    const request = Object.freeze({ ...clampPacket(this.form, rule), tokenType, message: this.form.message });
+    const message = this.form.message.trim() || GREETING;
+    const request = Object.freeze({ ...clampPacket(this.form, rule), tokenType, message });
+    if (!(await canShare('wechat'))) return void (this.isAsking = false);
     pageHelp.alert({
       title: '确认发放红包',
       subTitle: `红包总金额:${request.value} ${TokenType[tokenType]}`,
@@ -112,7 +117,7 @@ export class PacketFormComponent extends BLKComponent {
     this.isAsking = false;
     const packet = done?.result?.hongbao;
     if (packet) this.sent.emit(packet);
-    if (done) return;
+    if (done || this.paying.isTold) return;
     pageHelp.alert({ ...this.paying.faultUnder('发放红包失败'), enableBackdropDismiss: false, buttons: ['确定'] });
   }
   async reloadBalances() {
