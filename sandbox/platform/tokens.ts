@@ -19,6 +19,7 @@ const worth: Partial<Record<TokenType, number>> = {
   [TokenType.QXT]: 0.8,
   [TokenType.QXS]: 0.01,
   [TokenType.QXSA]: 0.01,
+  [TokenType.HZM]: 0.01,
   [TokenType.CNY]: 1,
 };
 /** What one `typeA` is worth in `typeB`; -1 when they aren't exchanged. */
