@@ -1,18 +1,25 @@
 import { TokenData } from '../core/data/token-data';
 import { TokenType } from '../core/enums';
 
-/** What one of each token is worth in CNY, asked once for each list or page. */
+/** A rate that didn't come is asked for again after that. */
+const againMS = 10_000;
+
+/** What one of each token is worth in CNY, for templates: one rate serves every price of a list or page. */
 export class CnyRates {
-  private readonly known = new Map<TokenType, number | undefined>();
+  private readonly known = new Map<TokenType, number>();
+  private readonly askedMS = new Map<TokenType, number>();
 
   /** Undefined while it isn't known, or when the token has none. */
   of(tokenType: TokenType): number | undefined {
-    if (!this.known.has(tokenType)) void this.load(tokenType);
+    const isDue = Date.now() - (this.askedMS.get(tokenType) ?? 0) >= againMS;
+    if (!this.known.has(tokenType) && isDue) void this.load(tokenType);
     return this.known.get(tokenType);
   }
   private async load(tokenType: TokenType) {
-    this.known.set(tokenType, undefined);
+    this.askedMS.set(tokenType, Infinity); // one question at a time
     const exchange = { value: 1, typeA: tokenType, typeB: TokenType.CNY, digit: 8 };
-    this.known.set(tokenType, await TokenData.inst.exchangeRateValue(exchange).catch(() => undefined));
+    const rate = await TokenData.inst.exchangeRateValue(exchange).catch(() => undefined);
+    if (rate !== undefined) this.known.set(tokenType, rate);
+    this.askedMS.set(tokenType, Date.now());
   }
 }

@@ -1,5 +1,5 @@
 import type { BigNumber } from 'bignumber.js';
-import { api } from '../core/api';
+import { TokenData } from '../core/data/token-data';
 import { TokenType } from '../core/enums/token-type';
 import { decimal } from '../core/util/decimals';
 import { numberToComputeString, textOf } from '../core/util/numbers';
@@ -9,13 +9,8 @@ export const balanceText = (balance?: number | null): string =>
   numberToComputeString(decimal(balance).decimalPlaces(6).toNumber());
 
 /** What one of that token is worth in yuan by the server's rate; nothing when it isn't exchanged, or while nobody knows. */
-export async function cnyRate(type: TokenType): Promise<BigNumber | undefined> {
-  const pairs = [{ typeA: type, typeB: TokenType.CNY }];
-  const { error, result } = await api.wallet.getTokenExchangeRateByTokenPairs({ pairs });
-  if (error) console.warn('获取汇率失败', error.message);
-  const rate = decimal(result?.exchangeRates?.[0]);
-  return rate.isFinite() && !rate.isNegative() ? rate : undefined;
-}
+export const cnyRate = (type: TokenType): Promise<BigNumber | undefined> =>
+  TokenData.inst.exchangeRate(type, TokenType.CNY).catch(error => void console.warn('获取汇率失败', error));
 
 /** "≈¥ 10": what a balance in QXT or QXS is worth by the server's rate; empty for other tokens, or without a rate. */
 export async function cnyText(type: TokenType, balance: number): Promise<string> {

@@ -49,6 +49,14 @@ export class TokenData {
   readonly userTokenInfoItems = new Map<number, UserTokenInfoItem>();
   private getUserTokenInfoItemListLock: Promise<(UserTokenInfoItem | null)[]> | null = null;
 
+  /** What one `typeA` is worth in `typeB` by the server's rate; fails when they aren't exchanged. */
+  async exchangeRate(typeA: TokenType, typeB: TokenType): Promise<BigNumber> {
+    const { error, result } = await api.wallet.getTokenExchangeRateByTokenPairs({ pairs: [{ typeA, typeB }] });
+    if (error) throw Failure.of(error, '', error.message);
+    const rate = decimal(result?.exchangeRates?.[0]);
+    if (!rate.isFinite() || rate.isNegative()) throw new Error(`${typeA}对${typeB}的汇率对不存在`);
+    return rate;
+  }
   /** What `value` of `typeA` is worth in `typeB`, rounded half up to `digit` decimals. */
   async exchangeRateValue(exchange: {
     value: number;
@@ -57,13 +65,9 @@ export class TokenData {
     digit?: number;
   }): Promise<number> {
     const { value, typeA, typeB, digit = 2 } = exchange;
-    const rounded = (result: BigNumber) => result.decimalPlaces(digit, BigNumber.ROUND_HALF_UP).toNumber();
-    if (typeA === TokenType.QXS && typeB === TokenType.CNY) return rounded(decimal(value).div(100));
-    const { error, result } = await api.wallet.getTokenExchangeRateByTokenPairs({ pairs: [{ typeA, typeB }] });
-    if (error) throw Failure.of(error, '', error.message);
-    const rate = result?.exchangeRates?.[0] ?? -1;
-    if (rate === -1) throw new Error(`${typeA}对${typeB}的汇率对不存在`);
-    return rounded(decimal(rate).times(decimal(value)));
+    const isFixed = typeA === TokenType.QXS && typeB === TokenType.CNY;
+    const rate = isFixed ? decimal(0.01) : await this.exchangeRate(typeA, typeB);
+    return rate.times(decimal(value)).decimalPlaces(digit, BigNumber.ROUND_HALF_UP).toNumber();
   }
 
   getTokenInfoItem(tokenType: number): TokenInfoItem {
