@@ -1,25 +1,10 @@
 import { Component } from '@angular/core';
-import { PageBarComponent } from '../../framework/widgets/page-bar.component';
-import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { DrawnGuideComponent } from '../../framework/widgets/drawn-guide.component';
 
-/** How the cities' mines work, as one drawn explanation. */
+/** How the cities' mines work. */
 @Component({
   selector: 'page-city-introduce',
-  imports: [PageBarComponent, PageWrapComponent],
-  template: `
-    <page-wrap>
-      <page-bar title="城市矿场介绍" />
-      <main><img src="assets/imgs/area/cityRule.webp" alt="城市矿场怎么玩" /></main>
-    </page-wrap>
-  `,
-  styles: `
-    main {
-      padding: 0;
-    }
-    img {
-      display: block;
-      width: 100%;
-    }
-  `,
+  imports: [DrawnGuideComponent],
+  template: `<drawn-guide title="城市矿场介绍" picture="assets/imgs/area/cityRule.webp" words="城市矿场怎么玩" />`,
 })
 export class CityIntroducePage {}
