@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, inject, viewChild } from '@angular/core';
 import { Platform } from '@ionic/angular';
 import type { Subscription } from 'rxjs';
 import { api } from '../../core/api';
@@ -51,10 +51,11 @@ export class AsymmetricAuctionDetailPage extends BLKComponent {
   readonly percentOf = percentOf;
   private readonly platform = inject(Platform);
   private returning?: Subscription;
+  private readonly luckDraw = viewChild(LuckDrawComponent);
 
   protected override onInit() {
-    void this.load();
-    this.setInterval(() => this.lot.poll(), pollMS);
+    // a bid's log would tell the prize before the wheel does
+    this.setInterval(() => this.luckDraw()?.waitLuck || this.lot.poll(), pollMS);
     this.returning = this.platform.resume.subscribe(() => void this.load());
     this.addEventListener('visibilitychange', () => document.visibilityState === 'visible' && void this.load());
     void giveHzmByShare(this.pageName);
@@ -62,20 +63,21 @@ export class AsymmetricAuctionDetailPage extends BLKComponent {
   protected override onDestroy() {
     this.returning?.unsubscribe();
   }
+  /** Also for who comes back signed in, or with more to spend. */
   willEnter() {
-    void this.initGivedHzm();
+    void this.load();
   }
   willLeave() {
     this.showLuckdraw = false;
   }
   async load() {
     this.failure = '';
+    void this.initGivedHzm();
     const came = await this.lot.load();
     if (came) return;
     if (this.item) pageHelp.toast('刷新拍卖数据失败', 1500);
     else this.failure = '没有取得这件拍品';
   }
-  /** Also for who has just signed in. */
   private async initGivedHzm() {
     this.myId = (await UserData.inst.userInfo.getData().catch(() => null))?.id;
     if (!this.myId) return;

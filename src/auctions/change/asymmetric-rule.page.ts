@@ -1,24 +1,29 @@
 import { Component } from '@angular/core';
-import { ruleText } from '../../core/data/rule-text';
+import { type RuleText, ruleText } from '../../core/data/rule-text';
 import { serverUrl } from '../../core/settings/deployment';
 import { BLKComponent } from '../../framework/blk-component';
 import { HtmlPipe } from '../../framework/pipes/html.pipe';
 import { PageBarComponent } from '../../framework/widgets/page-bar.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { StateComponent } from '../../framework/widgets/state.component';
 
 /** The rules of the small-change auctions, as the operators wrote them. */
 @Component({
   selector: 'asymmetric-rule',
-  imports: [HtmlPipe, PageBarComponent, PageWrapComponent],
+  imports: [HtmlPipe, PageBarComponent, PageWrapComponent, StateComponent],
   template: `
     <page-wrap>
       <page-bar title="规则说明" />
       <main class="stack">
-        <section class="card small-print">
-          <h3>拍卖规则</h3>
-          <div class="lead" [innerHTML]="ruleTitle | html"></div>
-          <div [innerHTML]="rule | html"></div>
-        </section>
+        @if (rule.content) {
+          <section class="card small-print">
+            <h3>拍卖规则</h3>
+            <div class="lead" [innerHTML]="rule.title | html"></div>
+            <div [innerHTML]="rule.content | html"></div>
+          </section>
+        } @else {
+          <x-state [loading]="true" [failed]="failure" (retry)="load()" />
+        }
       </main>
     </page-wrap>
   `,
@@ -35,13 +40,16 @@ import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 export class AsymmetricRulePage extends BLKComponent {
   override pageName = 'AsymmetricRulePage';
   readonly rulePath = serverUrl('contentServer', '/staticpage/auction_rule/asymmetric_rule.json');
-  rule = '';
-  ruleTitle = '';
+  rule: RuleText = {};
+  failure = '';
 
   willEnter() {
-    void ruleText(this.rulePath).then(({ title, content }) => {
-      this.ruleTitle = title ?? this.ruleTitle;
-      this.rule = content ?? this.rule;
-    });
+    void this.load();
+  }
+  async load() {
+    this.failure = '';
+    const { title, content } = await ruleText(this.rulePath);
+    if (content) this.rule = { title, content };
+    else this.failure = '规则没有加载出来，请稍后再试';
   }
 }

@@ -6,7 +6,7 @@ import { DeviceData } from '../../core/data/device-data';
 import { UserData } from '../../core/data/user-data';
 import { patiently } from '../../core/util/promises';
 import { answerOf } from '../../framework/answer-of';
-import { mergeBids } from '../rules';
+import { mergeBids, mergeItem } from '../rules';
 import { phaseOf } from './change-rules';
 import { PollTiming } from './poll-timing.component';
 
@@ -21,11 +21,11 @@ export class ChangeLot {
   /** The log has been answered at least once. */
   loaded = false;
   myBidInfo?: AsymmetricBidInfo;
-  jackpots: AuctionJackpot[] = [];
+  jackpots?: AuctionJackpot[];
   balance?: number;
   readonly timing = new PollTiming();
   private asking?: Promise<void>;
-  private askingMine?: Promise<void>;
+  private askingMissing?: Promise<void>;
 
   constructor(
     readonly itemId: number,
@@ -43,14 +43,13 @@ export class ChangeLot {
     void this.loadMine().catch(() => undefined);
     return this.updateItem();
   }
-  /** Answers may overtake each other; bids only rise, so a lower one is an older one. */
   async updateItem(): Promise<boolean> {
     const query = { pageNo: 1, pageSize: 1, filter: { ids: [this.itemId] } };
     const { result } = await soon(api.market.auctionItems(query)).catch(() => ({ result: undefined }));
     const fresh = result?.items?.[0];
     if (!fresh) return false;
-    if (!this.item) this.item = fresh;
-    else if (fresh.topBidValue >= this.item.topBidValue) Object.assign(this.item, fresh);
+    if (this.item) mergeItem(this.item, fresh);
+    else this.item = fresh;
     return true;
   }
   /** What the player has in it, and what he could pay with. Fails when it can't be had; nothing for a visitor. */
@@ -69,8 +68,12 @@ export class ChangeLot {
     this.balance = Number(token?.balance ?? 0);
   }
   async loadJackpots(): Promise<void> {
-    const { result } = await api.market.auctionJackpots({ itemId: this.itemId });
-    this.jackpots = result?.jackpots ?? this.jackpots;
+    const answer = await soon(answerOf(api.market.auctionJackpots({ itemId: this.itemId }))).catch(() => undefined);
+    if (answer) this.jackpots = answer.jackpots ?? [];
+  }
+  private async loadMissing() {
+    if (!this.jackpots) await this.loadJackpots();
+    if (!this.myBidInfo) await this.loadMine().catch(() => undefined);
   }
 
   /** Fetches the new bids and what follows from them; a call while one runs waits for it. */
@@ -96,9 +99,6 @@ export class ChangeLot {
   /** Runs every two seconds, and asks for what may have changed or didn't come. */
   poll() {
     if (!this.loaded || this.phase === 'running' || this.phase === 'ending') void this.loadBidLogs();
-    if (!this.myBidInfo)
-      this.askingMine ??= this.loadMine()
-        .catch(() => undefined)
-        .finally(() => (this.askingMine = undefined));
+    this.askingMissing ??= this.loadMissing().finally(() => (this.askingMissing = undefined));
   }
 }

@@ -4,6 +4,7 @@ import { CommonData } from '../../core/data/common-data';
 import { TokenData } from '../../core/data/token-data';
 import { TokenType } from '../../core/enums';
 import { RpcErrorCode } from '../../core/enums/rpc-error-code';
+import { safeSub } from '../../core/util/decimals';
 import { patiently } from '../../core/util/promises';
 import { BLKComponent } from '../../framework/blk-component';
 import { WayBack } from '../../framework/box/way-back.directive';
@@ -11,7 +12,7 @@ import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
 import { Icon } from '../../theme/icon';
 import type { ChangeLot } from './change-lot';
-import { type Offer, offerOf, refusalText } from './change-rules';
+import { type Offer, offerOf, refusalText, yuan } from './change-rules';
 import { type Draw, LuckyDrawData, prizeText, sectorOf } from './prizes';
 import { LuckyDrawTurntableComponent } from './wheel/luckydraw-turntable.component';
 
@@ -102,7 +103,7 @@ export class LuckDrawComponent extends BLKComponent {
     if (!this.chips(shown.full)) return this.say('出价失败,剩余机会不足');
     if (now.cost <= lot.balance) return true;
     const currencyType = lot.item?.tokenType ?? TokenType.HZM;
-    const disparity = now.cost - lot.balance;
+    const disparity = safeSub(now.cost, lot.balance);
     const toRecharge = () => void pageHelp.push('RechargePage', { isRecharge: true, disparity, currencyType });
     pageHelp.alert({ title: '余额不足, 请前往charge', buttons: [{ text: '去charge', handler: toRecharge }, '取消'] });
     return false;
@@ -132,7 +133,8 @@ export class LuckDrawComponent extends BLKComponent {
       const { unsure, fault } = this.bidding;
       pageHelp.toast(unsure ? fault : `出价失败,${refusalText(fault)}`, unsure ? 3000 : 1500);
     }
-    void lot.loadBidLogs();
+    const bid = done?.result?.log?.value ?? price;
+    if (bid > price) pageHelp.toast(`有人抢先一步，这次出到了${yuan(bid)}元`, 3000); // the server adds to the price of now
     if (draw) this.luckydrawStart(draw);
     else {
       if (done) pageHelp.toast('出价成功', 1500);
@@ -145,12 +147,13 @@ export class LuckDrawComponent extends BLKComponent {
     this.awardId = sectorOf(draw);
     this.setTimeout(() => !this.isGone && this.luckydraw().playLuckyDraw(), 200); // the wheel has to hear of the prize
   }
-  /** The balance follows only now: it would tell the prize before the wheel does. */
+  /** What the bid has changed is read only now: balance and log would tell the prize before the wheel does. */
   async endLuckDraw() {
     this.waitLuck = false;
     this.alertLuck();
     const lot = this.lot();
-    await lot.loadMine().catch(() => (lot.myBidInfo = undefined)); // no price, no button
+    const mine = lot.loadMine().catch(() => (lot.myBidInfo = undefined)); // no price, no button
+    await Promise.all([mine, lot.loadBidLogs()]);
     this.isBusy = false;
   }
   private alertLuck() {

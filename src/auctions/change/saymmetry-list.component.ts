@@ -5,8 +5,10 @@ import { UserData } from '../../core/data/user-data';
 import { AuctionItemState, AuctionItemType } from '../../core/enums';
 import { answerOf } from '../../framework/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
+import { pageHelp } from '../../framework/page-help';
 import { type Page, PagedList } from '../../framework/paged-list';
 import { PagedScrollComponent } from '../../framework/widgets/paged-scroll.component';
+import { StateComponent } from '../../framework/widgets/state.component';
 import { LiveItems } from '../list/live-items';
 import { ChangeRowComponent } from './change-row.component';
 import { allJoinedAuctionIds, myJoinedAuctionIds } from './joined';
@@ -23,22 +25,26 @@ const types = [AuctionItemType.asymmetry];
 /** The small-change lots of one tab of the hall. */
 @Component({
   selector: 'saymmetry-list',
-  imports: [ChangeRowComponent, PagedScrollComponent],
+  imports: [ChangeRowComponent, PagedScrollComponent, StateComponent],
   template: `
-    <paged-scroll [list]="list" [end]="list.rows.length ? '没有更多' : '暂无数据'">
-      <div class="list">
-        @for (item of list.rows; track item.id) {
-          <change-row
-            [item]="item"
-            [showLimit]="tabType() === TabItemType.auction"
-            [joined]="goodsIds.has(item.id)"
-            [userId]="userInfoId"
-            (chosen)="customerClcik.emit(item)"
-            (over)="live.settle(item)"
-          />
-        }
-      </div>
-    </paged-scroll>
+    @if (isGuest && tabType() === TabItemType.myPartake) {
+      <x-state failed="登录后可以看到自己参与的拍品" (retry)="signIn()" />
+    } @else {
+      <paged-scroll [list]="list" [end]="list.rows.length ? '没有更多' : '暂无数据'">
+        <div class="list">
+          @for (item of list.rows; track item.id) {
+            <change-row
+              [item]="item"
+              [showLimit]="tabType() === TabItemType.auction"
+              [joined]="goodsIds.has(item.id)"
+              [userId]="userInfoId"
+              (chosen)="customerClcik.emit(item)"
+              (over)="live.settle(item)"
+            />
+          }
+        </div>
+      </paged-scroll>
+    }
   `,
   styles: `
     :host,
@@ -65,6 +71,7 @@ export class SaymmetryListComponent extends BLKComponent {
   /** Lots in which the player has made a bid. */
   goodsIds: ReadonlySet<number> = new Set();
   userInfoId = 0;
+  isGuest = false;
   private renewing = false;
 
   protected override onInit() {
@@ -75,8 +82,9 @@ export class SaymmetryListComponent extends BLKComponent {
   /** Takes the place of the rows when it has all come: nothing jumps under the finger, and a failure changes nothing. */
   async renew() {
     if (this.renewing || this.list.loading) return;
-    this.renewing = true;
     void this.loadMarks();
+    if (this.list.failure && !this.list.rows.length) return this.list.more();
+    this.renewing = true;
     const [old, fresh] = [this.list, this.newList()];
     await fresh.more();
     await fresh.seek(() => !!fresh.failure || fresh.rows.length >= old.rows.length);
@@ -84,9 +92,14 @@ export class SaymmetryListComponent extends BLKComponent {
     this.renewing = false;
   }
   private async loadMarks() {
+    this.isGuest = (await UserData.inst.getIsLogin().catch(() => undefined)) === false;
     const user = await UserData.inst.userInfo.getData().catch(() => null);
     this.userInfoId = user?.id ?? 0;
     if (user) this.goodsIds = await allJoinedAuctionIds().catch(() => this.goodsIds);
+  }
+
+  signIn() {
+    void pageHelp.userInfoOrToLoginPage();
   }
 
   private newList(): PagedList<AuctionItem> {
