@@ -7,7 +7,7 @@ afterEach(() => void vi.useRealTimers());
 
 it('asks for a rate once, and after a while again when it did not come', async () => {
   vi.useFakeTimers();
-  let rate: number | undefined;
+  let rate = -1;
   const { calls } = fakeServer({ 'wallet.getTokenExchangeRateByTokenPairs': () => ({ exchangeRates: [rate] }) });
   const rates = new CnyRates();
   /** As often as a template reads it. */
