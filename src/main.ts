@@ -17,7 +17,7 @@ import { BLOCKS, PAGES } from './framework/pages';
 installConsoleGate();
 watchPictures();
 void loadPhoneBridge().then(() => {
-  fetchFirstPage(pages);
+  void fetchFirstPage(pages);
   void waitForAnalytics();
   setTimeout(boot); // the first page's files are asked for before that keeps the processor busy
 });

@@ -1,12 +1,17 @@
 import { InjectionToken, Type, inject } from '@angular/core';
 
+export interface PageClass<P> extends Type<P> {
+  /** Asks the network for what the page will show, while the app still starts and the page can't be opened yet. */
+  ahead?(): Promise<void>;
+}
+
 /** How a page is found and fetched. Each feature lists its pages in its pages.ts. */
 export interface PageEntry<P = unknown> {
   /** The page's element name; links from the server and from other players name pages by it. */
   selector: string;
   /** Only pages that have a route name of their own. */
   segment?: string;
-  load: () => Promise<Type<P>>;
+  load: () => Promise<PageClass<P>>;
 }
 
 /** The components that the server may name, by selector, as the blocks of the home tab: src/app/blocks.ts. */

@@ -65,5 +65,6 @@ export const cityGameMethod = {
 
   getCarConifg: homeMap.getCarConifg,
   getBuiddingByData: homeMap.getBuiddingByData,
+  getBuiddingAhead: homeMap.getBuiddingAhead,
   cityLandmark: homeMap.cityLandmark,
 };

@@ -1,4 +1,5 @@
-import { cityLandmark, cityScene, getCarConifg } from './home-map';
+import { fakeServer, freshStart } from './fake-server';
+import { cityLandmark, cityScene, getBuiddingAhead, getBuiddingByData, getCarConifg } from './home-map';
 import type { BuildingConfig } from './user-city';
 
 const picture = (car: { curImg: HTMLImageElement | null }) => car.curImg?.src.match(/car\d/)?.[0];
@@ -91,4 +92,29 @@ describe('buildings', () => {
       dynamicCycle: { index: 0, max: 10, n: 0 },
     });
   });
+});
+
+it('serves the first city with what was asked for ahead, and asks again when that failed or for the next city', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  let refuses = false;
+  const { asked } = fakeServer({
+    'user.isLogin': () => ({ state: false }),
+    'cityGameSystem.getMainPageConfig': () => {
+      if (refuses) throw { code: 5, message: 'busy' };
+      return { mainPageConfigs: [{ name: '银行', bg: 'bank', posi: '1,2', size: '3,4', configId: 1, cityId: 0 }] };
+    },
+  });
+  await freshStart();
+  const calls = () => asked('cityGameSystem.getMainPageConfig').length;
+  const scene = await getBuiddingAhead();
+  expect(await getBuiddingByData()).toEqual(scene);
+  expect([scene.build.length, calls()]).toEqual([1, 1]);
+  await getBuiddingByData();
+  expect(calls()).toBe(2);
+
+  refuses = true;
+  await expect(getBuiddingAhead()).rejects.toThrow('busy');
+  refuses = false;
+  expect(await getBuiddingByData()).toEqual(scene);
+  expect(calls()).toBe(4);
 });

@@ -35,10 +35,24 @@ export async function getBuiddingByData(): Promise<{ build: HomeBuilding[]; city
 /** So long the player waits for the newest; then, or without a connection, what is known of all cities serves. */
 const PATIENCE_MS = 10_000;
 
+/** Asked for while the app was still starting. */
+let early: Promise<BuildingConfig[]> | undefined;
+const EARLY_MS = 10_000;
+
+/** The same before any page can show it; who asks next doesn't have to wait for another answer. */
+export async function getBuiddingAhead(): ReturnType<typeof getBuiddingByData> {
+  const { userCity } = CityGameData.inst;
+  early = userCity.updateCityBuidding();
+  setTimeout(() => (early = undefined), EARLY_MS);
+  const [records] = await Promise.all([early, userCity.init()]);
+  return cityScene(records, userCity.getLocalCityId());
+}
+
 async function buildingRecords(): Promise<BuildingConfig[]> {
   const { userCity } = CityGameData.inst;
   const known = userCity.buildings;
-  const newest = userCity.updateCityBuidding();
+  const newest = early?.catch(() => userCity.updateCityBuidding()) ?? userCity.updateCityBuidding();
+  early = undefined;
   if (!known.length) return newest;
   let late: ReturnType<typeof setTimeout> | undefined;
   const patience = new Promise<BuildingConfig[]>(resolve => {

@@ -4,7 +4,7 @@ import { waitForMS } from '../../core/util/promises';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { Icon } from '../../theme/icon';
-import { CityGameData, RoviVora } from '../data';
+import { CityGameData, RoviVora, cityGameMethod } from '../data';
 import { CgCount, CgPopupS, hasNews } from '../kit';
 import { HomeBuildings } from './buildings/home-buildings';
 import { HomeChat } from './chat/chat';
@@ -17,7 +17,7 @@ import { HomeLoader } from './loading/loader';
 import { LoadProgress, optional } from './loading/progress';
 import { HomeManage } from './manage/home-manage';
 import { HomeMap } from './map/home-map';
-import type { MapBuilding } from './map/scenery';
+import { type MapBuilding, fetchScenery } from './map/scenery';
 import { HomePlayer } from './player';
 import { HomeRole } from './role/home-role';
 import { HomeTutorial } from './tutorial/tutorial';
@@ -38,6 +38,10 @@ const LONGEST_MS = 30_000;
   styleUrl: './home.page.css',
 })
 export class CityGameHome extends BLKComponent {
+  static async ahead() {
+    const { build, citybg } = await cityGameMethod.getBuiddingAhead();
+    fetchScenery(citybg, build);
+  }
   override pageName = ' CityGameHome'; // the blank is part of the name in the statistics
   readonly frame = inject(HomeFrame);
   readonly player = inject(HomePlayer);

@@ -33,18 +33,33 @@ export async function sprite(url: string): Promise<CanvasImageSource | undefined
   return (data && (await globalThis.createImageBitmap?.(data).catch(() => undefined))) || picture(url);
 }
 
+/** Begins to load a picture that `followedPicture` will ask for. */
+export function downloadAhead(url: string) {
+  ahead.set(
+    url,
+    outsideZone(() => ask(url)),
+  );
+}
+const ahead = new Map<string, XMLHttpRequest>();
+
 const download = (url: string, arrived?: (share: number) => void): Promise<Blob | undefined> =>
   outsideZone(
     () =>
       new Promise(resolve => {
-        const request = new XMLHttpRequest();
-        request.open('GET', url);
-        request.responseType = 'blob';
+        const loading = ahead.get(url) ?? ask(url);
+        ahead.delete(url);
+        const end = () => resolve(loading.status === 200 ? (loading.response as Blob) : undefined);
+        if (loading.readyState === XMLHttpRequest.DONE) return end();
         if (arrived)
-          request.onprogress = ({ lengthComputable, loaded, total }) => lengthComputable && arrived(loaded / total);
-        request.addEventListener('loadend', () =>
-          resolve(request.status === 200 ? (request.response as Blob) : undefined),
-        );
-        request.send();
+          loading.onprogress = ({ lengthComputable, loaded, total }) => lengthComputable && arrived(loaded / total);
+        loading.addEventListener('loadend', end);
       }),
   );
+
+function ask(url: string): XMLHttpRequest {
+  const request = new XMLHttpRequest();
+  request.open('GET', url);
+  request.responseType = 'blob';
+  request.send();
+  return request;
+}

@@ -1,6 +1,6 @@
 import { netConfig } from '../../../core/settings/net-config';
 import type { HomeBuilding, Point } from '../../data';
-import { followedPicture, picture, sprite } from './pictures';
+import { downloadAhead, followedPicture, picture, sprite } from './pictures';
 import { MapView, mapSize } from './view';
 
 /** A building of the map and its pictures. */
@@ -22,6 +22,14 @@ export type Arrived = (what: 'ground' | 'build', share?: number) => void;
 /** So long a city waits for its pictures. */
 const LONGEST_MS = 20_000;
 const folder = `${netConfig.imgAllUrl}/common/cityGame/`;
+const groundUrl = (name: string) => `${folder}newcitybg/${name}`;
+const standingUrl = (name: string) => `${folder}newcitybg/${name}.png`;
+
+/** Begins to load a city's pictures, which are most of what a first start waits for, before there is a map to show them. */
+export function fetchScenery(ground: string, buildings: HomeBuilding[]) {
+  downloadAhead(groundUrl(ground));
+  for (const { bg } of buildings) new Image().src = standingUrl(bg);
+}
 
 /** What stands still on the map: pictures in one layer that the browser paints once and then only moves. */
 export class Scenery {
@@ -53,9 +61,9 @@ export class Scenery {
       if (this.coming === city) tell(what, share);
     };
     const pictures = [
-      followGround(`${folder}newcitybg/${ground}`, land, arrived),
+      followGround(groundUrl(ground), land, arrived),
       ...buildings.map(async (building, index) => {
-        building.picture = await picture(`${folder}newcitybg/${building.bg}.png`, standing[index]);
+        building.picture = await picture(standingUrl(building.bg), standing[index]);
         if (!building.picture) standing[index].remove();
         arrived('build');
       }),
@@ -86,7 +94,7 @@ export class Scenery {
         this.frames.set(name, frame);
       }
       if (frames.length && frames.length === dynamics.length) building.frames = frames;
-      const contour = animation && (await picture(`${folder}newcitybg/${animation.name}.png`));
+      const contour = animation && (await picture(standingUrl(animation.name)));
       if (!contour) continue;
       contour.hidden = true;
       standing.after(put(contour, animation.pos, animation.size));
