@@ -1,15 +1,14 @@
-import { Component, DoCheck, ElementRef, OnInit, inject, input, output } from '@angular/core';
+import { Component, DoCheck, OnInit, input, output } from '@angular/core';
 import type { AuctionItem } from '../../core/api/market';
 import { TokenType } from '../../core/enums';
 import { numberToComputeString } from '../../core/util/numbers';
-import { DOUBLE_TAP_MS } from '../../framework/box/open-boxes';
-import { WayBack } from '../../framework/box/way-back.directive';
+import { Veil } from '../../framework/box/veil.directive';
 import { BidAmount, BidMode } from './bid-amount';
 
 /** Takes the amount of a bid. The price may move meanwhile: what was typed stays, and the range follows. */
 @Component({
   selector: 'bid-sheet',
-  imports: [WayBack],
+  imports: [Veil],
   templateUrl: './bid-sheet.component.html',
   styleUrl: './bid-sheet.component.css',
 })
@@ -30,15 +29,6 @@ export class BidSheetComponent implements OnInit, DoCheck {
   ];
   readonly text = numberToComputeString;
 
-  constructor() {
-    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    const openedMS = performance.now();
-    // By when the finger came down: a slow phone hears of it later.
-    const swallow = (event: Event) => event.timeStamp - openedMS < DOUBLE_TAP_MS && event.stopPropagation();
-    host.addEventListener('click', swallow, true);
-    host.classList.add('fresh');
-    setTimeout(() => host.classList.remove('fresh'), DOUBLE_TAP_MS);
-  }
   ngOnInit() {
     this.amount = new BidAmount(this.item());
     this.amount.look(this.nowMS());

@@ -2,7 +2,7 @@ import { base64Decode, base64Encode } from './base64';
 import { md5, signParams } from './digest';
 import { genString, tagString } from './tag-string';
 import './text-extensions';
-import { hidePhone, isChineseString, isPhone, isStringNull, numberCutByLength } from './texts';
+import { hidePhone, isChineseString, isPhone, isStringNull, numberCutByLength, publicName } from './texts';
 import { getObjFromXmlString, getXmlStringFromObj } from './xml';
 
 describe('Base64', () => {
@@ -44,6 +44,15 @@ it('shows little of a phone number and cuts card numbers into groups', () => {
   expect(hidePhone('138****5678')).toBe('138****5678');
   expect(numberCutByLength('6222021234567890123', 4)).toEqual(['6222', '0212', '3456', '7890', '123']);
   expect(numberCutByLength('12345678', 4)).toEqual(['1234', '5678']);
+});
+it('calls a player by the nickname, the masked phone number, or else something that can be read', () => {
+  const people = [
+    { nickName: '沈知意', phone: '13812345678' },
+    { nickName: '', phone: 13812345678 },
+    { phone: '' },
+    undefined,
+  ];
+  expect(people.map(publicName)).toEqual(['沈知意', '138*****678', '无名玩家', '无名玩家']);
 });
 it('knows when nothing was typed', () => {
   expect(['', ' ', null, undefined].every(isStringNull)).toBe(true);

@@ -7,7 +7,7 @@ export const isPhone = (text: string): boolean => /^1[3-9]\d{9}$/.test(text);
 export const hidePhone = (text: string): string => (text.includes('*') ? text : hideString(text, 3, 5));
 /** What others see of a player: the nickname, or else the phone number, masked. */
 export const publicName = (person?: { nickName?: string; phone?: string | number }): string =>
-  person?.nickName || hidePhone(String(person?.phone ?? ''));
+  person?.nickName || (person?.phone ? hidePhone(String(person.phone)) : '无名玩家');
 /** Puts a mark in place of each of `count` characters. */
 export const hideString = (text: string, start: number, count = text.length - start, mask = '*'): string =>
   text.slice(0, start) + mask.repeat(Math.max(count, 0)) + text.slice(start + count);

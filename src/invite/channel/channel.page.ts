@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { api } from '../../core/api';
 import { UserData } from '../../core/data/user-data';
 import { Failure, failureText } from '../../core/rpc/failure';
-import { hidePhone } from '../../core/util/texts';
+import { publicName } from '../../core/util/texts';
 import { answerOf } from '../../framework/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
@@ -71,7 +71,7 @@ export class ChannelPage extends BLKComponent {
       const user = await UserData.inst.userInfo.getData();
       if (!user) throw new Failure('用户尚未登录！');
       const { inviter, totalInviteNum = 0, vipLevel = 0 } = user;
-      this.inviter = inviter ? inviter.nickName || hidePhone(inviter.phone) : '无';
+      this.inviter = inviter ? publicName(inviter) : '无';
       this.vipLevel = vipLevel;
       this.inviteNum = Math.min(this.inviteNeedNum, totalInviteNum);
     } catch (error) {

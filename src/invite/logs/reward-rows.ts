@@ -6,7 +6,7 @@ import { TokenType } from '../../core/enums/token-type';
 import { faceUrl } from '../../core/media/picture-data';
 import { decimal } from '../../core/util/decimals';
 import { formatDateMS } from '../../core/util/format-date';
-import { hidePhone } from '../../core/util/texts';
+import { publicName } from '../../core/util/texts';
 import { answerOf } from '../../framework/answer-of';
 import { levelNumeral } from '../levels';
 
@@ -23,7 +23,7 @@ export interface RewardLogRow {
 
 const personOf = ({ headImg, nickName, phone, vipLevel }: Person) => ({
   headImg: faceUrl(headImg),
-  nickName: nickName || hidePhone(phone),
+  nickName: publicName({ nickName, phone }),
   vipImg: VIPData.inst.badgeUrlForLevel(vipLevel),
 });
 const common = ({ createTimeMS, gap, userInfo }: { createTimeMS: number; gap: number; userInfo: Person }) => ({
