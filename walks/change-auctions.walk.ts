@@ -3,6 +3,7 @@ import { AuctionItemState, TokenType } from '../src/core/enums';
 import { companiesOf } from './companies';
 import { moveFingers } from './fingers';
 import { type Phone, usePhones } from './phone';
+import { shareLink } from './share-link';
 
 const openPhone = usePhones();
 const detail = 'asymmetric-auction-detail';
@@ -119,8 +120,7 @@ it('opens a shared lot, which gives the friend HZM once a day', async () => {
   const { accounts, family, shareGifts } = host.sandbox.world;
   const [me] = accounts.all;
   const itemId = lotOf(host, '海风腕表 · 牛皮表带礼盒装').item.id;
-  const record = { n: detail, p: { itemId }, i: family.codeOf(me.id) };
-  const link = `?shareinto=${encodeURI(Buffer.from(JSON.stringify(record)).toString('base64'))}`;
+  const link = shareLink({ n: detail, p: { itemId }, i: family.codeOf(me.id) });
   const guest = await openPhone(link, { sandbox: host.sandbox });
   await guest.page.locator(detail).getByText('三针一日历').waitFor();
   await expect.poll(() => shareGifts.today(me.id)).toBe(20);

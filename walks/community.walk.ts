@@ -3,13 +3,10 @@ import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { Refusal } from '../sandbox/refusal';
 import { usePhones } from './phone';
+import { shareLink } from './share-link';
 
 const openPhone = usePhones();
-const linkTo = (selector: string, params: object) => {
-  const text = JSON.stringify({ n: selector, p: params });
-  return `?shareinto=${encodeURIComponent(Buffer.from(text).toString('base64'))}`;
-};
-const community = linkTo('page-game-detail', { onegameId: 1 });
+const community = shareLink({ n: 'page-game-detail', p: { onegameId: 1 } });
 /** What a player does in the page in front. */
 const fingersOn = (page: Page) => ({
   button: (name: string) => page.getByRole('button', { name, exact: true }).last(),

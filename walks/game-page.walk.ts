@@ -2,15 +2,13 @@ import { expect, it } from 'vitest';
 import { TokenType } from '../src/core/enums';
 import { appUrl, leaveFor, loadPackage, nativeCalls } from './native-app';
 import { usePhones } from './phone';
+import { shareLink } from './share-link';
 
 const openPhone = usePhones();
 const android = 'Mozilla/5.0 (Linux; Android 14; Pixel 8) AppleWebKit/537.36 Chrome/140 Mobile';
 /** 山海食肆, which the player doesn't have yet. */
 const gId = 7;
-const linkTo = (onegameId: number) => {
-  const text = JSON.stringify({ n: 'page-game-detail', p: { onegameId, hand: false } });
-  return `?shareinto=${encodeURIComponent(Buffer.from(text).toString('base64'))}`;
-};
+const linkTo = (onegameId: number) => shareLink({ n: 'page-game-detail', p: { onegameId, hand: false } });
 const playedMS = 20 * 60_000;
 
 it('leads from a shared link to a game that is collected, installed and played, and pays', async () => {

@@ -1,8 +1,10 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { TokenType } from '../src/core/enums';
+import { silentSeller } from '../sandbox/goods/resident-traders';
+import { TokenType, TransferEventCode } from '../src/core/enums';
 import { companiesOf } from './companies';
 import { type Phone, usePhones } from './phone';
+import { shareLink } from './share-link';
 import { pay } from './sign-in';
 
 const openPhone = usePhones();
@@ -153,3 +155,38 @@ it('sells to a resident, and pays for a request exactly what it asks for', async
     .waitFor();
   expect(errors).toEqual([]);
 }, 240_000);
+
+it('leads a guest from a shared offer to his purchase, and his money back when the seller never answers', async () => {
+  const { page, sandbox, signIn, errors } = await openPhone();
+  const { accounts, clock, market, wallets } = sandbox.world;
+  const [me] = accounts.all;
+  market.addresses.save(me.id, { name: me.nickName, phone: me.phone, address: '{"v":"通信账户 8806"}' });
+  const { id: itemId, price } = market.goods.find(({ supplierId }) => supplierId === silentSeller)!;
+  await page.goto(sandbox.url + shareLink({ n: 'goods-detail', p: { itemId } }));
+  const buy = page.locator('goods-detail .foot .btn');
+  await buy.tap();
+  await page.getByRole('heading', { name: '登录' }).waitFor();
+  await signIn(me.phone);
+  await page.getByText('通信账户 8806').waitFor();
+  const held = () => wallets.balance(me.id, TokenType.QXT);
+  const before = held();
+  await buy.tap();
+  await page.getByRole('button', { name: '确认', exact: true }).tap();
+  await page.getByRole('button', { name: '确认购买' }).tap();
+  await pay(page, me.payPassword!);
+  await page.getByRole('button', { name: '去查看' }).tap();
+  await order(page, '通信账户 8806').getByRole('button', { name: '申请退款' }).tap();
+  await page.getByLabel('发货/退款信息').fill('买错了');
+  await page.getByRole('dialog').getByRole('button', { name: '确定' }).tap();
+  await order(page, '买错了').getByText('退款中').waitFor();
+  expect(held()).toBeCloseTo(before - price, 6);
+  clock.pass(48 * 3_600_000);
+  await page.getByRole('button', { name: '确定' }).tap();
+  await back(page, 'goods-order-deal');
+  await back(page, 'goods-detail');
+  await choose(page, '已完成订单');
+  await order(page, '买错了').getByText('已取消').waitFor();
+  const { C2C_REFUND_AMOUNT: event } = TransferEventCode;
+  expect(wallets.ledger(me.id, TokenType.QXT)).toContainEqual(expect.objectContaining({ event, value: price }));
+  expect(errors).toEqual([]);
+}, 180_000);

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { TokenType, TransferEventCode } from '../src/core/enums';
 import { moveFingers } from './fingers';
 import { usePhones } from './phone';
+import { shareLink } from './share-link';
 
 const openPhone = usePhones();
 const patience = { timeout: 15_000 };
@@ -14,8 +15,7 @@ async function player() {
   const [me] = sandbox.world.accounts.all;
   const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
   const toGuildsOf = async (onegameId: number) => {
-    const link = JSON.stringify({ n: 'page-game-detail', p: { onegameId, hand: false } });
-    await page.goto(`${sandbox.url}?shareinto=${encodeURIComponent(Buffer.from(link).toString('base64'))}`);
+    await page.goto(sandbox.url + shareLink({ n: 'page-game-detail', p: { onegameId, hand: false } }));
     await button('公会').tap();
   };
   await signIn(me.phone);

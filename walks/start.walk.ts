@@ -1,12 +1,12 @@
 import { expect, it } from 'vitest';
 import { backKey, nativeCalls } from './native-app';
 import { usePhones } from './phone';
+import { shareLink } from './share-link';
 
 const openPhone = usePhones();
 const player = '13812345678';
-const link = (record: object) => `?shareinto=${encodeURI(Buffer.from(JSON.stringify(record)).toString('base64'))}`;
 const inWeChat = { userAgent: 'Mozilla/5.0 (Linux; Android 14) Chrome/120 Mobile MicroMessenger/8.0' };
-const intoCity = link({ n: 'page-city-game-home', p: 'RoviVora', i: 'a1b2' });
+const intoCity = shareLink({ n: 'page-city-game-home', p: 'RoviVora', i: 'a1b2' });
 
 it('takes a link into the city to the sign-in page, and to the city once the player is known', async () => {
   const { page, signIn, errors } = await openPhone(intoCity);
@@ -17,7 +17,7 @@ it('takes a link into the city to the sign-in page, and to the city once the pla
 });
 
 it('opens no page that the app’s own links don’t name', async () => {
-  const { page } = await openPhone(link({ n: 'page-set-pwd', p: { passwordType: 'PayPassword' } }));
+  const { page } = await openPhone(shareLink({ n: 'page-set-pwd', p: { passwordType: 'PayPassword' } }));
   await page.getByRole('heading', { name: '登录' }).waitFor();
 });
 
@@ -112,7 +112,7 @@ it('says so when its own scripts don’t arrive', async () => {
 });
 
 it('says so when a page doesn’t arrive, and opens it at the next try', async () => {
-  const { page } = await openPhone(link({ n: 'nothing' }), inWeChat);
+  const { page } = await openPhone(shareLink({ n: 'nothing' }), inWeChat);
   await page.getByRole('heading', { name: '注册' }).waitFor();
   let lost = true;
   await page.context().route('**/*.js', async route => {
