@@ -45,7 +45,10 @@ export class PrizeWheelComponent {
   /** Ends when the prize lies under the tip. */
   async turnTo(index: number): Promise<void> {
     const turn = turnTo(index, this.awards().length, this.angle);
-    if (isCalm()) return this.move(() => [turn.to, turn.to], { duration: 1 });
+    if (isCalm()) {
+      this.move(() => [turn.to, turn.to], { duration: 1 });
+      return waitForMS(500);
+    }
     this.play(wheelFrames(turn), { duration: turnMS });
     this.button().nativeElement.animate(tipFrames(turn), turnMS);
     await waitForMS(turnMS + 200); // and a moment to see it

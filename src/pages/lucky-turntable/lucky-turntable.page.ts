@@ -56,8 +56,7 @@ export class LuckyTurntablePage extends BLKComponent {
   private isLeft = false;
 
   protected override onInit() {
-    void this.init();
-    void this.updateLog();
+    this.load();
   }
   protected override onDestroy() {
     this.isLeft = true;
@@ -99,6 +98,10 @@ export class LuckyTurntablePage extends BLKComponent {
     return DeviceData.inst.timeOfServerS();
   }
 
+  load() {
+    void this.init();
+    void this.updateLog();
+  }
   /** Loads the activity; whoever asks meanwhile waits for the same answer, unless that one would be too old. */
   init(anew = false): Promise<void> {
     if (anew || !this.loading) {
@@ -141,8 +144,10 @@ export class LuckyTurntablePage extends BLKComponent {
   async onStartClick() {
     if (this.spinning || this.curWinAward) return;
     this.spinning = true;
+    this.wheel().hold();
     try {
       if (await this.mayStart()) await this.spin();
+      else this.wheel().idle();
     } finally {
       this.spinning = false;
     }
@@ -151,18 +156,20 @@ export class LuckyTurntablePage extends BLKComponent {
   private async mayStart(): Promise<boolean> {
     const seen = this.termsUI;
     if (!(await pageHelp.userInfoOrToLoginPage())) return false;
-    if (!this.turntableUser) await this.init();
+    if (!this.turntableUser || this.failure) await this.init();
+    if (this.isLeft) return false;
     const fault =
       this.failure ||
       (!isActivityRunning(this.facts, this.nowS) && '活动未进行') ||
       (this.remainCountUI <= 0 && '没有抽奖次数');
     if (fault) this.alert(fault);
-    return !fault && (this.termsUI === seen || this.freeCountUI > 0);
+    if (fault || this.termsUI === seen || this.freeCountUI > 0) return !fault;
+    pageHelp.toast(`抽奖一次需要${this.qxtPriceUI}${this.NAMES.QXT}，再点一次开始`);
+    return false;
   }
   private async spin() {
     const isFree = this.freeCountUI > 0;
     const sinceS = Math.max(this.turntableLogs[0]?.createTimeS ?? 0, this.nowS - 5);
-    this.wheel().hold();
     const done = await this.drawing.run(
       () => api.activity.playLuckyTurntable({ activityId: this.activityId, isFree }),
       () => TokenData.inst.setAllUserTokenModified(),
