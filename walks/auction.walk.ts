@@ -131,3 +131,26 @@ it('finds an auction of another player by its name', async () => {
   await expect.poll(() => cards.count(), { timeout: 15_000 }).toBeGreaterThan(5);
   expect(errors).toEqual([]);
 }, 120_000);
+
+it('ends the price history of a city’s pits with the deal just made', async () => {
+  const phone = await openPhone();
+  awayFromEight(phone);
+  const { page, errors } = phone;
+  const { auctions, clock } = phone.sandbox.world;
+  const me = await toMine(phone);
+  await page.getByRole('button', { name: '交易中心' }).tap();
+  await page.locator('auction-card', { hasText: '矿井 - 上海' }).tap();
+  await press(page, '支付保证金').waitFor();
+
+  const lot = auctions.all.find(({ item }) => item.name === '矿井 - 上海')!;
+  lot.crowd.limit = 0;
+  auctions.deposit(lot, me.id);
+  const { value } = auctions.bid(lot, me.id, 5432);
+  clock.pass(3 * 60 * minuteMS);
+  auctions.payRest(lot, me.id);
+  await press(page, '历史价格').tap();
+  const deals = page.locator('mine-pit-price-logs .entry');
+  await deals.first().getByText(String(value)).waitFor();
+  expect(await deals.count()).toBeGreaterThan(5);
+  expect(errors).toEqual([]);
+}, 120_000);

@@ -79,7 +79,7 @@ it('raises at the price shown, gets the prize on which the wheel stops, and is o
   expect(errors).toEqual([]);
 });
 
-it('sends nothing when the price has moved, and stops the wheel when no answer comes', async () => {
+it('sends nothing when the price has moved, and finds out what became of a bid without an answer', async () => {
   const phone = await openPhone();
   const { page, sandbox, signIn } = phone;
   const { change, accounts } = sandbox.world;
@@ -93,11 +93,12 @@ it('sends nothing when the price has moved, and stops the wheel when no answer c
   const price = lot.item.topBidValue;
   await wheel.getByText(`出价需要花费：${price + 10} HZM`).waitFor();
 
+  let isLost = false;
   await page.route('**/*', async route => {
     const call = route.request().postData() ?? '';
-    if (call.includes('auctionBidLogs')) return; // the page doesn't hear of the other bid by itself
-    if (call.includes('bidForAuction')) return;
-    await route.continue();
+    if (call.includes('auctionBidLogs') && !isLost) return; // the page doesn't hear of the other bid by itself
+    if (call.includes('bidForAuction')) await route.fetch().then(() => (isLost = true));
+    else await route.continue();
   });
   change.bid(lot, 1009, { addValue: 10 });
   const count = lot.bids.length;
@@ -110,7 +111,8 @@ it('sends nothing when the price has moved, and stops the wheel when no answer c
   await page.locator('luckydraw-turntable.turning').waitFor();
   await page.getByText('没有收到回复，操作可能已经完成').waitFor({ timeout: 30_000 });
   await page.locator('luckydraw-turntable:not(.turning)').waitFor();
-  expect(lot.bids).toHaveLength(count);
+  await page.getByText('刚才的出价已经成功').waitFor({ timeout: 30_000 });
+  expect(lot.bids.filter(({ bidderId }) => bidderId === accounts.all[0].id)).toHaveLength(1);
   await wheel.getByRole('button', { name: '关闭' }).tap();
   await wheel.waitFor({ state: 'detached' });
 });

@@ -33,7 +33,7 @@ import { phaseOf, yuan } from './change-rules';
             @if (isSold) {
               <span class="note num">成交时间：{{ dealTime }}</span>
             } @else {
-              <span class="note">已流拍</span>
+              <span class="note">{{ item().state === AuctionItemState.fail ? '已流拍' : '已结束' }}</span>
             }
           }
           @default {
@@ -58,6 +58,7 @@ export class ChangeRowComponent {
   /** Its time is over: the server has to say how it went on. */
   readonly over = output();
   readonly yuan = yuan;
+  readonly AuctionItemState = AuctionItemState;
   private nowMS = DeviceData.inst.timeOfServerMS();
 
   get phase() {

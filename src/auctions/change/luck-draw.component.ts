@@ -56,6 +56,8 @@ export class LuckDrawComponent extends BLKComponent {
   private readonly bidding = new Deed({ inForm: true });
   /** Won and not told yet. */
   private won?: Draw;
+  /** A bid of that price got no answer. */
+  private lostPrice?: number;
   private isGone = false;
   private readonly luckydraw = viewChild.required(LuckyDrawTurntableComponent);
 
@@ -131,6 +133,7 @@ export class LuckDrawComponent extends BLKComponent {
     if (done && !full) CommonData.inst.coolingTime[itemId] = Date.now() + coolingMS;
     if (!done) {
       const { unsure, fault } = this.bidding;
+      if (unsure) this.lostPrice = price;
       pageHelp.toast(unsure ? fault : `出价失败,${refusalText(fault)}`, unsure ? 3000 : 1500);
     }
     const bid = done?.result?.log?.value ?? price;
@@ -154,7 +157,16 @@ export class LuckDrawComponent extends BLKComponent {
     const lot = this.lot();
     const mine = lot.loadMine().catch(() => (lot.myBidInfo = undefined)); // no price, no button
     await Promise.all([mine, lot.loadBidLogs()]);
+    this.tellLost();
     this.isBusy = false;
+  }
+  private tellLost() {
+    const { lostPrice = Infinity } = this;
+    const { myBidInfo, bidLogs } = this.lot();
+    this.lostPrice = undefined;
+    if (!myBidInfo || myBidInfo.bidValue < lostPrice) return;
+    const prize = bidLogs.find(({ value }) => value === myBidInfo.bidValue)?.payload;
+    pageHelp.toast(`刚才的出价已经成功${prize ? `，中奖(${prize})` : ''}`, 3000);
   }
   private alertLuck() {
     const { won } = this;
