@@ -1,3 +1,4 @@
+import { cancelledPassword } from '../core/rpc/error-text';
 import { Failure } from '../core/rpc/failure';
 import type { RpcResult } from '../core/rpc/rpc';
 import { Deed } from './deed';
@@ -47,4 +48,13 @@ it('says nothing that the player knows already', async () => {
   await deed.run(async () => ({ error: { code: 3003, message: '还没有设置支付密码', isTold: true } }));
   expect(deed).toMatchObject({ fault: '还没有设置支付密码', isTold: true });
   expect(told).not.toHaveBeenCalled();
+});
+
+it('only mentions that the player gave up the pay password: nothing failed, and nothing is to be confirmed', async () => {
+  const mentioned = vi.spyOn(pageHelp, 'toast').mockReturnValue();
+  const deed = new Deed();
+  await deed.run(async () => ({ error: { ...cancelledPassword } }));
+  expect(mentioned.mock.calls).toEqual([['取消输入支付密码']]);
+  expect(told).not.toHaveBeenCalled();
+  expect(deed.faultOf('兑换失败:')).toBe('取消输入支付密码');
 });

@@ -1,4 +1,4 @@
-import { errorText, isLost } from '../core/rpc/error-text';
+import { cancelledPassword, errorText, isLost } from '../core/rpc/error-text';
 import { Failure } from '../core/rpc/failure';
 import type { RpcResult } from '../core/rpc/rpc';
 import { coverPage } from './cover-page';
@@ -64,13 +64,16 @@ export class Deed {
     if (!error || this.unsure) changed?.();
     if (!error) return { result };
     this.fault = this.unsure ? '没有收到回复，操作可能已经完成，请核对后再试' : errorText(error);
-    if (!inForm && !this.isTold) pageHelp.alertMsg(this.fault);
+    if (inForm || this.isTold) return undefined;
+    if (this.fault === cancelledPassword.message)
+      pageHelp.toast(this.fault); // he knows, and needn't confirm it
+    else pageHelp.alertMsg(this.fault);
     return undefined;
   }
 
-  /** The last failure after the words that say what failed; that nobody knows stands for itself. */
+  /** The last failure after the words that say what failed; that nobody knows, or that he gave it up, stands alone. */
   faultOf(what: string): string {
-    return this.unsure ? this.fault : what + this.fault;
+    return this.unsure || this.fault === cancelledPassword.message ? this.fault : what + this.fault;
   }
   /** The same for an alert whose title says what failed. */
   faultUnder(title: string): { title: string; subTitle?: string } {

@@ -1,5 +1,6 @@
 import { AfterViewInit, Component, ErrorHandler, Injectable, inject, viewChild } from '@angular/core';
 import { IonNav, ModalController, ModalOptions } from '@ionic/angular';
+import { cancelledPassword } from '../core/rpc/error-text';
 import { waitForMS } from '../core/util/promises';
 import { DOUBLE_TAP_MS, boxOpened } from './box/open-boxes';
 import { NavStack, stackOf } from './nav-stack';
@@ -64,7 +65,7 @@ export class ModalHelpService {
    */
   async payPasswordFromInput(hideSetPayPwdLink: boolean, hint?: string): Promise<string> {
     const digits = await this.ask('PayPwdInputPage', { hint, hideSetPayPwdLink });
-    if (typeof digits !== 'string') throw { code: -1, message: '取消输入支付密码' };
+    if (typeof digits !== 'string') throw { ...cancelledPassword };
     return digits;
   }
   /** Opens `PuzzleVerifyModalPage`, which tells by `solved` that the server took the puzzle, and then closes. */

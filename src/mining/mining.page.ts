@@ -47,7 +47,7 @@ export class MiningPage extends BLKComponent {
   energyPlus = 0;
   icons: ImageLinkRecord[] = [];
   activitys: Activity[] = [];
-  advertisementList: { body: string }[] = [];
+  advertisementList?: { body: string }[];
   /** A task's reward waits. */
   hasTaskRedDot = false;
   readonly targets = miningTargets;
@@ -128,7 +128,7 @@ export class MiningPage extends BLKComponent {
   private async loadAdvertisement() {
     const { error, result } = await api.systemX.getAdvertisement({});
     if (error) console.error('获取广告出错啦', error.message);
-    else this.advertisementList = result?.list ?? [];
+    this.advertisementList = result?.list ?? this.advertisementList ?? [];
   }
 
   get showLight() {

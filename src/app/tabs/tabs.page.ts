@@ -13,6 +13,7 @@ import { NavStack } from '../../framework/nav-stack';
 import { pageHelp } from '../../framework/page-help';
 import { send } from '../../framework/page-life';
 import { PAGES, PageName } from '../../framework/pages';
+import { StateComponent } from '../../framework/widgets/state.component';
 import { Icon } from '../../theme/icon';
 import { initConfig } from '../start/init-config';
 import { Tab, tabs } from './tabs';
@@ -20,7 +21,7 @@ import { Tab, tabs } from './tabs';
 /** The platform's home: five pages, each on a stack of its own. */
 @Component({
   selector: 'tabs',
-  imports: [IonNav, NavStack, Icon],
+  imports: [IonNav, NavStack, Icon, StateComponent],
   templateUrl: './tabs.page.html',
   styleUrl: './tabs.page.css',
 })

@@ -5,6 +5,9 @@ import type { RpcError } from './rpc';
 export const isLost = ({ code, message }: RpcError) =>
   code === RpcErrorCode.SYSTEM && !!message?.startsWith('post error: ');
 
+/** The player closed the input that a call asked its pay password with. */
+export const cancelledPassword = { code: RpcErrorCode.SYSTEM, message: '取消输入支付密码' };
+
 /** What a player can read of a failed call: the server's own words, as far as they are made for players. */
 export function errorText(error: RpcError): string {
   if (isLost(error)) return '网络连接失败，请检查网络后重试';

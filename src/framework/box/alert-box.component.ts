@@ -38,6 +38,8 @@ export interface AlertRecord {
   buttons?: (string | AlertButton)[];
 }
 
+/** Words of buttons that lead nowhere, even where the page wants to hear of them. */
+const closing = new Set(['取消', '关闭']);
 const isTicked = ({ type }: AlertInput) => type === 'checkbox' || type === 'radio';
 
 /** What `pageHelp.alert` shows. */
@@ -154,7 +156,7 @@ export class AlertBox {
 
   /** The next step stands out; what only closes the alert doesn't. */
   protected isNext({ text, handler }: AlertButton) {
-    return this.buttons().length === 1 || (!!handler && text !== '取消');
+    return this.buttons().length === 1 || (!!handler && !closing.has(text));
   }
   protected type(field: AlertInput, event: Event) {
     field.value = (event.target as HTMLInputElement).value;

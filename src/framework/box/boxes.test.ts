@@ -54,3 +54,19 @@ it('runs an alert’s handler once, however often its button is tapped, and stay
   await settle();
   expect(frontBox()).toBeUndefined();
 });
+
+it('lets one button of an alert stand out: the next step, not what gives it up', () => {
+  const handler = () => undefined;
+  for (const no of ['关闭', '取消']) {
+    pageHelp.alert({
+      title: '是否确认收藏',
+      buttons: [
+        { text: no, handler },
+        { text: '继续', handler },
+      ],
+    });
+    expect(
+      Array.from(document.querySelectorAll('alert-box:last-of-type .yes'), yes => yes.textContent?.trim()),
+    ).toEqual(['继续']);
+  }
+});

@@ -39,8 +39,13 @@ class Collection {
   isBusy(gameId: number): boolean {
     return !!this.deeds.get(gameId)?.running;
   }
+  /** Nobody knows yet what is in it. */
+  isComing = true;
   load() {
-    UserData.inst.myTotalGames.getData().catch((error: unknown) => console.error('collection not loaded:', error));
+    UserData.inst.myTotalGames
+      .getData()
+      .catch((error: unknown) => console.error('collection not loaded:', error))
+      .finally(() => (this.isComing = false));
   }
 
   /** Collects a game; true once it is done. Asks first, unless told otherwise. */

@@ -1,5 +1,6 @@
 import { Component, input } from '@angular/core';
 import { type ImageLinkRecord, mediaData } from '../../core/media/media-data';
+import { waitForMS } from '../../core/util/promises';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { StateComponent } from '../../framework/widgets/state.component';
@@ -7,6 +8,8 @@ import { type UnionAccess, iconTargets, unionAccess } from './icon-targets';
 
 /** Only for those who may see a union's logs. */
 const unionIcon = '公会联盟';
+/** So long the icons wait for it: those behind it would move under the finger. */
+const patienceMS = 2000;
 
 /** The server's icons of a group; each leads somewhere. */
 @Component({
@@ -55,8 +58,12 @@ export class IconGridComponent extends BLKComponent {
   }
   async initImageLink() {
     this.icons = undefined;
-    this.icons = await mediaData.imageLinks(this.groupName()).catch(() => []);
-    if (this.icons.some(({ name }) => name === unionIcon)) this.access = await unionAccess();
+    const icons = await mediaData.imageLinks(this.groupName()).catch(() => []);
+    if (icons.some(({ name }) => name === unionIcon)) {
+      const access = unionAccess().then(access => (this.access = access));
+      await Promise.race([access, waitForMS(patienceMS)]);
+    }
+    this.icons = icons;
   }
   turnPage({ linkType, link }: ImageLinkRecord) {
     void pageHelp.toLink(linkType, link, iconTargets(this.access));

@@ -10,6 +10,7 @@ import { collection } from '../collecting/collection';
       type="button"
       class="btn small"
       [class.kept]="kept"
+      [style.visibility]="collection.isComing ? 'hidden' : null"
       [attr.aria-busy]="collection.isBusy(game().id)"
       (click)="tap()"
     >

@@ -53,7 +53,8 @@ import { Icon } from '../../theme/icon';
   `,
 })
 export class TickerComponent extends BLKComponent {
-  readonly advertisementList = input.required<readonly { body: string }[]>();
+  /** None until it is known. */
+  readonly advertisementList = input.required<readonly { body: string }[] | undefined>();
   /** There is a page with more. */
   readonly open = input(false);
   readonly read = output();
@@ -63,13 +64,13 @@ export class TickerComponent extends BLKComponent {
 
   get lines() {
     const list = this.advertisementList();
-    return list.length ? list.map(({ body }) => body) : ['暂无消息'];
+    return list?.length === 0 ? ['暂无消息'] : (list ?? []).map(({ body }) => body);
   }
   protected override onInit() {
     this.setInterval(() => this.raceLamp(), 5000);
   }
   raceLamp() {
-    const count = this.advertisementList().length;
+    const count = this.advertisementList()?.length ?? 0;
     this.moving = count > 1;
     this.advertIndex = count < 2 ? 0 : this.advertIndex >= count ? 1 : this.advertIndex + 1;
     if (count < 2 || this.advertIndex < count) return;

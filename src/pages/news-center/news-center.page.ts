@@ -75,8 +75,10 @@ export class NewsCenterPage extends BLKComponent {
     if (message.reading.running) return;
     const reading = message.reading.run(() => this.read([message]));
     if (message.isNew) {
-      if (await reading) this.markRead([message], slide);
-      else pageHelp.toast(message.reading.faultOf('阅读领取失败：'));
+      if (await reading) {
+        this.markRead([message], slide);
+        if (message.hasGift) pageHelp.toast('附件已领取');
+      } else pageHelp.toast(message.reading.faultOf('阅读领取失败：'));
     }
     if (link && this.nav?.activePage === this) await pageHelp.toLink(linkType, link, this);
   }
