@@ -17,7 +17,8 @@ import { pageHelp } from './page-help';
  *
  *     <button class="btn yes" [attr.aria-busy]="buying.running" (click)="buy(goods)">购买</button>
  *
- * Actions that exclude each other (pay and cancel) share one Deed.
+ * Actions that exclude each other (pay and cancel) share one Deed. One that pays is a constant of its file, the same for
+ * every page: who leaves while it is under way, and comes back, finds the button busy and can't pay once more.
  */
 export class Deed {
   running = false;

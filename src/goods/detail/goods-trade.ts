@@ -17,7 +17,7 @@ import { changeOf, currentGoods } from './current-goods';
 
 type To = { contact: string; receivingInfo: string };
 
-/** One for all pages: who leaves while it is under way, and comes back, can't pay once more meanwhile. */
+/** The same for every page: nobody pays again who left his purchase under way and came back. */
 const sending = new Deed({ name: 'tradeGoods', inForm: true });
 
 /** Buying one of some goods, or selling one to who asks for it: from the tap on the button to the order. */

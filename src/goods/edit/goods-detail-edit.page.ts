@@ -26,10 +26,7 @@ import { KindChooserComponent } from './kind-chooser.component';
 import { type GoodsKind, type NewGoods, nameOfKind, newGoods, noKindImg } from './kinds';
 import { OwnGoods, ownGoods } from './own-goods';
 
-/**
- * Saving, and putting on and off sale. One for all pages: who leaves while it is under way, and comes back, can't publish
- * and pay once more meanwhile.
- */
+/** Saving, and putting on and off sale. The same for every page: a request is paid when it is published. */
 const changing = new Deed({ name: 'saveGoods', inForm: true });
 
 /** Publishes goods or a request, and changes them while they are off sale. */

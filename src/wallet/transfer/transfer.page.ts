@@ -27,6 +27,9 @@ interface Token {
 }
 const GOLD_VIP = 2;
 
+/** The same for every page: nobody pays again who left it under way and came back. */
+const sending = new Deed();
+
 /** Sends tokens to another player, who is named by his phone number. */
 @Component({
   selector: 'page-transfer',
@@ -55,7 +58,7 @@ export class TransferPage extends BLKComponent {
   toPhone = '';
   readonly recipient = new Recipient();
   value = '';
-  readonly sending = new Deed();
+  readonly sending = sending;
   private readonly logList = viewChild(TransferLogComponent);
 
   protected override onInit() {
