@@ -31,7 +31,7 @@ export interface AlertRecord {
   /** A text is shown as it stands; for tags use markup`<b>${name}</b>`. */
   message?: string | Markup;
   cssClass?: string;
-  /** False: the player has to decide, so only the buttons close it. */
+  /** False: only the buttons close it, and the ways back where its one button does nothing else. */
   enableBackdropDismiss?: boolean;
   inputs?: AlertInput[];
   /** A text makes a button that only closes. */
@@ -49,7 +49,13 @@ const isTicked = ({ type }: AlertInput) => type === 'checkbox' || type === 'radi
   template: `
     @if (open()) {
       @let it = record();
-      <x-box [title]="hasMore() ? it.title! : ''" [label]="it.title || '提示'" [fixed]="isFixed()" (shut)="close()">
+      <x-box
+        [title]="hasMore() ? it.title! : ''"
+        [label]="it.title || '提示'"
+        [fixed]="isFixed()"
+        [told]="isTold()"
+        (shut)="close()"
+      >
         <div class="body">
           @if (it.title && !hasMore()) {
             <p class="msg">{{ it.title }}</p>
@@ -147,6 +153,7 @@ export class AlertBox {
       typeof button === 'string' ? { text: button } : button,
     ),
   );
+  protected readonly isTold = computed(() => this.buttons().length === 1 && !this.buttons()[0].handler);
   private readonly sanitizer = inject(DomSanitizer);
   /** Plain texts are escaped, and tags are our own. */
   protected readonly message = computed(() =>

@@ -44,9 +44,11 @@ export class BoxComponent implements OnDestroy {
   readonly large = input(false);
   /** The player has to decide: there is no way to close it but its own buttons. */
   readonly fixed = input(false);
+  /** There is nothing to decide, though: the ways back lead out of it. */
+  readonly told = input(false);
   readonly shut = output<void>();
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly gone = boxOpened({ element: this.host, goBack: () => !this.fixed() && this.shut.emit() });
+  private readonly gone = boxOpened({ element: this.host, goBack: () => this.goBack() });
   private growing?: number;
 
   constructor() {
@@ -61,6 +63,9 @@ export class BoxComponent implements OnDestroy {
     clearTimeout(this.growing);
     this.host.classList.add('fresh');
     this.growing = window.setTimeout(() => this.host.classList.remove('fresh'), DOUBLE_TAP_MS);
+  }
+  private goBack() {
+    if (!this.fixed() || this.told()) this.shut.emit();
   }
   protected tapped({ target }: Event) {
     const beside = target === this.host && !this.host.classList.contains('fresh');

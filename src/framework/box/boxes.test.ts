@@ -18,7 +18,7 @@ const settle = () => new Promise(resolve => setTimeout(resolve));
 
 it('goes back in what was opened last, never out of a decision, and not in what another page covers', async () => {
   pageHelp.alertMsg('一');
-  pageHelp.alert({ title: '二', enableBackdropDismiss: false, buttons: ['知道了'] });
+  pageHelp.alert({ title: '二', enableBackdropDismiss: false, buttons: ['算了', '知道了'] });
   const first = document.querySelector('x-box')!;
   expect(first.classList).toContain('under');
   frontBox()!.goBack();
@@ -26,6 +26,10 @@ it('goes back in what was opened last, never out of a decision, and not in what 
   button('知道了').click();
   await settle();
   expect(first.classList).not.toContain('under');
+  pageHelp.alert({ title: '三', enableBackdropDismiss: false, buttons: ['确定'] }); // nothing to decide
+  frontBox()!.goBack();
+  await settle();
+  expect(document.body.textContent).not.toContain('三');
   first.closest('alert-box')!.classList.add('ion-page-hidden');
   expect(frontBox()).toBeUndefined();
   first.closest('alert-box')!.classList.remove('ion-page-hidden');
