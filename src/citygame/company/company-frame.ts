@@ -72,6 +72,11 @@ export interface StaffRoom {
   inviteEmployee(): Promise<boolean>;
 }
 
+export interface TutorialRoom {
+  /** Whether the tutorial is about to congratulate the player on the company. */
+  congratulates(): Promise<boolean>;
+}
+
 /** What the company screen's rooms share. */
 @Injectable()
 export class CompanyFrame extends Frame<CompanyHooks> {
@@ -80,6 +85,7 @@ export class CompanyFrame extends Frame<CompanyHooks> {
   bank?: BankRoom;
   market?: MarketRoom;
   staff?: StaffRoom;
+  tutorial?: TutorialRoom;
   /** The notice box and the resource card, set by the page. */
   popupsNotices?: CgPopupS;
   nameLink?: CgNameLink;

@@ -9,11 +9,12 @@ import { CompanyFounding } from './founding';
 const lost = { error: { code: RpcErrorCode.SYSTEM, message: 'post error: no answer in time' } };
 
 /** Founds a company while answers get lost; `stands`: the server has founded it all the same. */
-async function found(stands: boolean) {
+async function found(stands: boolean, tutorial?: CompanyFrame['tutorial']) {
   TestBed.configureTestingModule({ providers: [CompanyFrame, { provide: CompanyLoader, useValue: {} }] });
   const frame = TestBed.inject(CompanyFrame);
   const source = { id: 1031, name: '农场', state: CompanyOpeningType.unaware };
   frame.source = source as CompanyFrame['source'];
+  frame.tutorial = tutorial;
   const tell = vi.spyOn(frame, 'openNoticeMsg').mockReturnValue();
   Object.assign(TestBed.inject(CompanyLoader), {
     createSuccess: () => Promise.resolve(stands && (frame.source.state = CompanyOpeningType.open)),
@@ -35,4 +36,10 @@ it('doesn’t call a founding a failure whose answer got lost', async () => {
 it('doesn’t blame the name for a broken connection', async () => {
   vi.spyOn(api.cityGameCompany, 'checkCompanyName').mockResolvedValue(lost);
   expect(await found(false)).toEqual([['网络连接失败，请检查网络后重试', '创建失败']]);
+});
+
+it('leaves the congratulations to the tutorial, which would close the notice unread', async () => {
+  vi.spyOn(api.cityGameCompany, 'checkCompanyName').mockResolvedValue({ result: { checked: true } });
+  vi.spyOn(api.cityGameCompany, 'createCompany').mockResolvedValue({ result: {} });
+  expect(await found(true, { congratulates: () => Promise.resolve(true) })).toEqual([]);
 });

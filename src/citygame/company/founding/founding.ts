@@ -69,7 +69,8 @@ export class CompanyFounding extends BLKComponent implements FoundingRoom, Compa
     // Without an answer the company may stand all the same: the player's list knows.
     if (done || this.creating.unsure) await this.loader.createSuccess();
     if (!this.frame.isFounded) return this.frame.tellFault(this.creating, '', '创建失败');
-    if (!CityGameData.isGuide) this.frame.openNoticeMsg('公司创建成功，赶快进行生产、售卖吧！', '创建成功');
+    if (!(await this.frame.tutorial?.congratulates()))
+      this.frame.openNoticeMsg('公司创建成功，赶快进行生产、售卖吧！', '创建成功');
   }
   private async create(text: NameAndNotice): Promise<RpcResult> {
     const { error, result } = await api.cityGameCompany.checkCompanyName(text);

@@ -4,7 +4,7 @@ import { waitForMS } from '../../../core/util/promises';
 import { BLKComponent } from '../../../framework/blk-component';
 import { CompanyOpeningType, type ResourceRow, RoviVora, SpecialCompanyType } from '../../data';
 import { CgGuideWrap } from '../../kit';
-import { CompanyFrame, type CompanyHooks } from '../company-frame';
+import { CompanyFrame, type CompanyHooks, type TutorialRoom } from '../company-frame';
 import { CompanyStock } from '../company-stock';
 import { type CompanySection, guideIds, sections, sectionsToCome } from './sections';
 import { Story } from './story';
@@ -22,7 +22,7 @@ const PATIENCE_MS = 15_000;
   imports: [CgGuideWrap],
   template: '<cg-game-guide (textclick)="guide?.answered()" (pitchclick)="guide?.answered()" />',
 })
-export class CompanyTutorial extends BLKComponent implements CompanyHooks {
+export class CompanyTutorial extends BLKComponent implements CompanyHooks, TutorialRoom {
   /** The section that runs, or ran last. */
   guide?: Story;
   private readonly frame = inject(CompanyFrame);
@@ -30,11 +30,14 @@ export class CompanyTutorial extends BLKComponent implements CompanyHooks {
   private readonly overlay = viewChild.required(CgGuideWrap);
   /** Only the newest choice of a section counts, and none after the player has left. */
   private choice = 0;
+  /** What the player hasn't seen yet, as of the last load. */
+  private toCome?: Promise<CompanySection[]>;
   /** The first sale is next, and there is nothing to sell yet. */
   private awaitsHarvest = false;
 
   constructor() {
     super();
+    this.frame.tutorial = this;
     this.frame.join(this);
   }
   protected override onInit() {
@@ -60,9 +63,8 @@ export class CompanyTutorial extends BLKComponent implements CompanyHooks {
     if (this.guide?.running || !this.isPupil) return;
     const choice = ++this.choice;
     this.awaitsHarvest = false;
-    const { result } = await api.cityGameSystem.getGuide({ guideIds });
-    const { isFounded, source } = this.frame;
-    for (const name of sectionsToCome(result?.noFinishGuideIds ?? [], isFounded ? source.level : 0)) {
+    this.toCome = this.askSections();
+    for (const name of await this.toCome) {
       if (choice !== this.choice || !(await this.mayBegin(name, choice))) return;
       const story = (this.guide = new Story(this.overlay(), sections[name].id, this.host.parentElement!));
       story.start();
@@ -70,6 +72,14 @@ export class CompanyTutorial extends BLKComponent implements CompanyHooks {
       if (!story.running) return;
       story.end();
     }
+  }
+  private async askSections() {
+    const { result } = await api.cityGameSystem.getGuide({ guideIds });
+    const { isFounded, source } = this.frame;
+    return sectionsToCome(result?.noFinishGuideIds ?? [], isFounded ? source.level : 0);
+  }
+  async congratulates() {
+    return this.isPupil && !!(await this.toCome)?.includes('deposit');
   }
   /** Who is about to found a farm, or has founded it and may do everything there. */
   private get isPupil() {
@@ -86,7 +96,6 @@ export class CompanyTutorial extends BLKComponent implements CompanyHooks {
   private async mayBegin(name: CompanySection, choice: number) {
     this.awaitsHarvest = name === 'sell' && !this.harvest;
     if (this.awaitsHarvest) return false;
-    if (name === 'deposit') this.frame.popupsNotices?.close(); // its text congratulates on the founding, too
     const page = this.host.parentElement!;
     for (let waited = 0; waited < PATIENCE_MS && choice === this.choice; waited += LOOK_MS) {
       if (page.querySelector(`[data-control="${sections[name].first}"]`) && !page.querySelector('x-box')) return true;
