@@ -15,6 +15,7 @@ import { registerBackButtonAction } from './back/back-key';
 import { interceptBack } from './back/browser-history';
 import { serve3rdRequest } from './background/partner-requests';
 import { watchBackground } from './background/pause-resume';
+import { noticeSignedOut } from './background/signed-out';
 import { dealGameEventPlatformReady } from './background/switch-back';
 import { holdBusyButtons } from './busy-buttons';
 import { trackPages } from './page-tracking';
@@ -47,7 +48,7 @@ export class MyApp implements AfterViewInit {
 
   constructor() {
     pageHelp.init(this.pages, inject(AlertHelpService), inject(ModalHelpService));
-    rpcHelpInit(pageHelp);
+    rpcHelpInit(pageHelp, noticeSignedOut);
     trackPages(inject(PageLife));
     holdBusyButtons();
     void checkLogTurn();

@@ -45,7 +45,7 @@ export const companyFigures = (game: CityGame, cityId: number, companyId?: numbe
       level: company.level,
     }));
 
-/** What a company took in over the last days, in 金币. */
+/** What a company took in over the last days, in 金币; before people know it, only what its books show. */
 function sales({ clock, warehouses }: CityGame, company: Company, days: number) {
   const since = clock.nowMS - days * 86_400_000;
   const sold = warehouses
@@ -54,7 +54,10 @@ function sales({ clock, warehouses }: CityGame, company: Company, days: number) 
       ({ atMS, code, toId }) => atMS > since && code === TransferEventCode.RETAIL_GAIN && toId === company.house.id,
     );
   const inCoins = ({ resId, value }: (typeof sold)[number]) => (resId === 1 ? value * coinsPerDiamond : value);
-  return sold.reduce((sum, move) => safeAdd(sum, inCoins(move)), days * usualSales(company));
+  return sold.reduce(
+    (sum, move) => safeAdd(sum, inCoins(move)),
+    Math.min(days, company.brandAwareness) * usualSales(company),
+  );
 }
 const companyMeasures: Record<CompanyRankType, (game: CityGame, company: Company) => number> = {
   [CompanyRankType.TotalTradeNum]: (game, company) => sales(game, company, 30),

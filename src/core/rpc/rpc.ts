@@ -51,10 +51,13 @@ export interface RpcHelp {
 declare const ngDevMode: boolean;
 
 let ui: RpcHelp | undefined;
+let refused: (() => void) | undefined;
 let calls = 0;
 
-export function rpcHelpInit(help: RpcHelp) {
+/** `onRefusal` hears of every call that the server has refused for good. */
+export function rpcHelpInit(help: RpcHelp, onRefusal?: () => void) {
   ui = help;
+  refused = onRefusal;
 }
 
 const signatureCodes = [RpcErrorCode.NO_SIGNATURE, RpcErrorCode.NOT_SET_AUTH, RpcErrorCode.MAX_RETRY];
@@ -97,6 +100,7 @@ export async function rpc<R>(method: string, params?: unknown, options: RpcOptio
 
     if (isLog) console.log(`rpc res(${id}): ${maskedReply(method, reply)}`);
     if (reply.result) cache?.cache(cacheKey, reply.result, cacheMS);
+    if (reply.error) refused?.();
     return { error: reply.error, result: reply.result as R };
   } catch (failure) {
     console.warn('rpc', method, failure);

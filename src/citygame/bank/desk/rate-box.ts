@@ -11,10 +11,10 @@ interface RateKind {
   hint: string;
   unit: string;
 }
-const fee = { question: '修改利率:', hint: '请输入新的利率', unit: '%' };
+const fee = { question: '修改利率：', hint: '请输入新的利率', unit: '%' };
 /** What a bank's owner sets, by its name in the bank's record: the interest of the next days, and both fees. */
 const kinds = {
-  rate: { title: '利率设置', question: '下期利率:', hint: '请设置利率', unit: '%（日利率）' },
+  rate: { title: '利率设置', question: '下期利率：', hint: '请设置利率', unit: '%（日利率）' },
   transferFeeRate: { ...fee, title: '同行利率' },
   crossBankTransferFeeRate: { ...fee, title: '跨行利率' },
 } satisfies Record<string, RateKind>;
@@ -28,7 +28,7 @@ export type BankRate = keyof typeof kinds;
       <div class="stack">
         <div class="ask">
           <h3>{{ kind.question }}</h3>
-          <span class="note num">当前利率:{{ current }}%</span>
+          <span class="note num">当前利率：{{ current }}%</span>
           <label class="field">
             <input
               [(cgNumber)]="value"

@@ -1,0 +1,25 @@
+import { api } from '../../core/api';
+import { UserData } from '../../core/data/user-data';
+import { windowReload } from '../../core/util/page-address';
+import { pageHelp } from '../../framework/page-help';
+
+/** The server is asked, or the player has been told: calls that are refused meanwhile say nothing new. */
+let isNoticed = false;
+
+/**
+ * After a long time, or for another phone, the server signs a player out, and from then on it refuses whatever he taps.
+ * Its refusals don't say so: after each it is asked, and who is signed out is led to the sign-in page.
+ */
+export function noticeSignedOut() {
+  if (isNoticed || !UserData.inst.userInfo.data) return;
+  isNoticed = true;
+  void api.user.isLogin({}).then(({ result }) => {
+    isNoticed = result?.state === false;
+    if (!isNoticed) return;
+    pageHelp.alert({
+      title: '登录已失效，请重新登录',
+      enableBackdropDismiss: false,
+      buttons: [{ text: '确定', handler: () => windowReload.reLoad() }],
+    });
+  });
+}
