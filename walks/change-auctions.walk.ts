@@ -117,6 +117,26 @@ it('sends nothing when the price has moved, and finds out what became of a bid w
   await wheel.waitFor({ state: 'detached' });
 });
 
+it('sells the HZM that a bid lacks, and knows the new balance on the way back', async () => {
+  const phone = await openPhone();
+  const { page, sandbox, signIn } = phone;
+  const { accounts, wallets } = sandbox.world;
+  const [me] = accounts.all;
+  const gain = (value: number) => wallets.change(me.id, TokenType.HZM, value);
+  gain(5 - wallets.balance(me.id, TokenType.HZM));
+  await signIn(me.phone);
+  await toHall(phone);
+  await row(phone, 0, '口袋星球掌机').tap();
+  const foot = page.locator(`${detail} .foot`);
+  await foot.getByRole('button', { name: '竞拍' }).tap();
+  await page.locator('luck-draw').getByRole('button', { name: '全额出价 (' }).tap();
+  await page.getByRole('button', { name: '去charge' }).tap();
+  await page.locator('page-recharge').getByText('售价10.00元').waitFor();
+  gain(1000);
+  await page.locator('page-recharge').getByRole('button', { name: '返回' }).tap();
+  await foot.getByText('1005.00 HZM').waitFor();
+});
+
 it('opens a shared lot, which gives the friend HZM once a day', async () => {
   const host = await openPhone();
   const { accounts, family, shareGifts } = host.sandbox.world;
