@@ -47,9 +47,6 @@ function room(path) {
   return first === 'citygame' ? `${first}/${second}` : first;
 }
 
-/** Imports against the arrows of the house that are known and waiting to go: "from file > to file". This list only shrinks. */
-const known = new Set([]);
-
 /** Arrows point one way: core ← framework ← features ← app. Features meet through their index.ts. */
 const arrows = {
   create(context) {
@@ -58,7 +55,6 @@ const arrows = {
       const source = node.source?.value;
       if (typeof source !== 'string' || !source.startsWith('.')) return;
       const target = relative(root, resolve(dirname(context.filename), source));
-      if (known.has(`${file} > ${target}`)) return;
       const refuse = message => context.report({ node, message });
       if (!file.startsWith('src/')) {
         if (file.startsWith('sandbox/') && target.startsWith('src/') && !target.startsWith('src/core/'))

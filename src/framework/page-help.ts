@@ -10,7 +10,7 @@ import type { AlertHelpService, AlertRecord } from './alert-help.service';
 import { markup } from './markup';
 import type { ModalHelpService } from './modal-help.service';
 import { activeStack, closeModals, rootStack } from './on-screen';
-import type { AnswerOf, Args, PageEntry, PageName, Planned } from './pages';
+import type { AnswerOf, Args, PageEntry, PageName } from './pages';
 
 export { markup };
 export { UserInputState } from './user-input-state';
@@ -39,7 +39,7 @@ class PageHelpFacade {
     this.modalHelp = modalHelp;
   }
 
-  push<N extends PageName | keyof Planned>(page: N, ...args: Args<N>): Promise<boolean> {
+  push<N extends PageName>(page: N, ...args: Args<N>): Promise<boolean> {
     return this.open<string>(page, args[0]);
   }
   /** Opens a page whose name may only be known while running, as from a server's link. */
@@ -48,12 +48,13 @@ class PageHelpFacade {
     params?: N extends PageName ? Args<N>[0] : unknown,
     stack = activeStack(),
   ): Promise<boolean> {
-    return this.isBuilt(page) && ((await stack?.push(page as PageName, params as never)) ?? false);
+    return this.isKnown(page) && ((await stack?.push(page as PageName, params as never)) ?? false);
   }
-  private isBuilt(page: string) {
-    const built = Object.hasOwn(this.pages, page);
-    if (!built) this.toast('这个页面还没有开放，敬请期待');
-    return built;
+  /** Links may name a page that only a newer version of the app has. */
+  private isKnown(page: string) {
+    const known = Object.hasOwn(this.pages, page);
+    if (!known) this.toast('这个页面还没有开放，敬请期待');
+    return known;
   }
   /** Opens the page with this element name, as the city's buildings and links from the server name pages. */
   openSelector(selector: string, params?: unknown): Promise<boolean> {
@@ -64,7 +65,7 @@ class PageHelpFacade {
     return Object.keys(this.pages).find(name => this.pages[name].selector === selector);
   }
   /** Opens a page above everything else, modals and the tab bar included. */
-  async openOnRoot<N extends PageName | keyof Planned>(page: N, ...args: Args<N>): Promise<boolean> {
+  async openOnRoot<N extends PageName>(page: N, ...args: Args<N>): Promise<boolean> {
     await closeModals();
     return this.open<string>(page, args[0], rootStack());
   }
@@ -98,13 +99,13 @@ class PageHelpFacade {
     await activeStack()?.popToRoot();
   }
   /** Opens a page over the others; ends with the answer that it was closed with (`modalAnswer`), or nothing. */
-  async modal<N extends PageName | keyof Planned>(
+  async modal<N extends PageName>(
     page: N,
     params?: Args<N>[0],
     options?: Partial<ModalOptions>,
   ): Promise<AnswerOf<N> | undefined> {
-    if (!this.isBuilt(page)) return undefined;
-    return (await this.modalHelp.modal(page as PageName, params as never, options)) as AnswerOf<N> | undefined;
+    if (!this.isKnown(page)) return undefined;
+    return (await this.modalHelp.modal(page, params as never, options)) as AnswerOf<N> | undefined;
   }
 
   alert(options: AlertRecord): void {

@@ -20,28 +20,15 @@ export const BLOCKS = new InjectionToken<Record<string, () => Promise<Type<unkno
 /** Name → entry of every page. Only the app knows them all: src/app/pages.ts fills this in. */
 export interface Pages {}
 export type PageName = keyof Pages;
-/** Pages that others open already and that aren't built yet, with their parameters: src/app/planned.ts. */
-export interface Planned {}
 export const PAGES = new InjectionToken<Record<string, PageEntry>>('pages');
 
 type PageOf<N extends PageName> = Pages[N] extends { load: () => Promise<Type<infer P>> } ? P : never;
-type ParamsOf<N> = N extends PageName
-  ? PageOf<N> extends { params: infer P }
-    ? P
-    : undefined
-  : N extends keyof Planned
-    ? Planned[N]
-    : never;
+type ParamsOf<N extends PageName> = PageOf<N> extends { params: infer P } ? P : undefined;
 /** What follows the name when a page is opened: nothing for a page without parameters. */
-export type Args<N extends PageName | keyof Planned> =
-  undefined extends ParamsOf<N> ? [params?: ParamsOf<N>] : [params: ParamsOf<N>];
+export type Args<N extends PageName> = undefined extends ParamsOf<N> ? [params?: ParamsOf<N>] : [params: ParamsOf<N>];
 
 /** What a page that was opened as a modal closes with: its `done` is made by `modalAnswer`. */
-export type AnswerOf<N> = N extends PageName
-  ? PageOf<N> extends { done: (answer?: infer A) => void }
-    ? A
-    : unknown
-  : unknown;
+export type AnswerOf<N extends PageName> = PageOf<N> extends { done: (answer?: infer A) => void } ? A : unknown;
 
 /** The page that a component stands in: what it was opened with, and whether another one covers it. */
 export class PageRef {
