@@ -1,7 +1,7 @@
 import { Component, computed, input, model, output } from '@angular/core';
 import type { TopArea } from '../../core/api/area';
 import { areaData } from '../../core/data/area-data';
-import { WayBack } from '../../framework/box/way-back.directive';
+import { Veil } from '../../framework/box/veil.directive';
 import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';
 import { StateComponent } from '../../framework/widgets/state.component';
 import { Icon } from '../../theme/icon';
@@ -24,10 +24,10 @@ const rankings: Ranking[] = [
 /** The cities compared: a drawer at the map's right edge. */
 @Component({
   selector: 'city-ranks',
-  imports: [CalculateQxtPipe, Icon, StateComponent, WayBack],
+  imports: [CalculateQxtPipe, Icon, StateComponent, Veil],
   template: `
-    <div class="beside" (click)="shut.emit()"></div>
-    <aside class="drawer" (wayBack)="shut.emit()">
+    <div class="veil" (shut)="shut.emit()"></div>
+    <aside class="drawer">
       <h2>排行</h2>
       <div class="tabs signs" role="tablist">
         @for (tab of rankings; track tab.criterion) {

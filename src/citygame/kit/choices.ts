@@ -1,5 +1,5 @@
-import { Component, ElementRef, OnDestroy, inject, input, output } from '@angular/core';
-import { boxOpened } from '../../framework/box/open-boxes';
+import { Component, input, output } from '@angular/core';
+import { Veil } from '../../framework/box/veil.directive';
 
 /**
  * The choices that drop down from the foot of a heading; the heading shows the current one. Going back or a tap beside
@@ -7,8 +7,9 @@ import { boxOpened } from '../../framework/box/open-boxes';
  */
 @Component({
   selector: 'cg-choices',
+  imports: [Veil],
   template: `
-    <div class="beside" (click)="shut.emit()"></div>
+    <div class="veil clear" (shut)="shut.emit()"></div>
     @for (choice of choices(); track choice.label) {
       <button type="button" [attr.aria-pressed]="choice.label === current()" (click)="choose.emit(choice)">
         {{ choice.label }}
@@ -16,10 +17,8 @@ import { boxOpened } from '../../framework/box/open-boxes';
     }
   `,
   styles: `
-    .beside {
-      position: fixed;
+    :host > .veil {
       z-index: -1;
-      inset: 0;
     }
     :host {
       position: absolute;
@@ -41,15 +40,9 @@ import { boxOpened } from '../../framework/box/open-boxes';
     }
   `,
 })
-export class CgChoices<T extends { label: string }> implements OnDestroy {
+export class CgChoices<T extends { label: string }> {
   readonly choices = input.required<T[]>();
   readonly current = input.required<string>();
   readonly choose = output<T>();
   readonly shut = output<void>();
-  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly gone = boxOpened({ element: this.element, goBack: () => this.shut.emit() });
-
-  ngOnDestroy() {
-    this.gone();
-  }
 }

@@ -5,7 +5,7 @@ import type { OrderBy } from '../../core/api/list-query';
 import { PostHostType } from '../../core/enums/community';
 import { answerOf } from '../../framework/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
-import { WayBack } from '../../framework/box/way-back.directive';
+import { Veil } from '../../framework/box/veil.directive';
 import { pageHelp } from '../../framework/page-help';
 import { PagedList } from '../../framework/paged-list';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
@@ -18,7 +18,7 @@ type OrderKey = OrderBy<'timeOfComment' | 'createDate'>[0];
 /** The posts on a game, and the way to write one. */
 @Component({
   selector: 'game-community',
-  imports: [Icon, PagedEndComponent, PostItemComponent, WayBack],
+  imports: [Icon, PagedEndComponent, PostItemComponent, Veil],
   host: { class: 'stack' },
   templateUrl: './game-community.component.html',
   styleUrl: './game-community.component.css',

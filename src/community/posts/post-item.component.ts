@@ -1,19 +1,19 @@
 import { Component, input } from '@angular/core';
 import { api } from '../../core/api';
 import type { PostRecord } from '../../core/api/community';
-import { CommentHostType, LikeItemType, LikeState } from '../../core/enums/community';
+import { CommentHostType, LikeItemType } from '../../core/enums/community';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { ImageSliderComponent } from '../../framework/widgets/images/image-slider.component';
 import { Icon } from '../../theme/icon';
 import { AuthorLineComponent } from '../words/author-line.component';
-import { switchLike } from '../words/opinions';
+import { ThumbComponent } from '../words/thumb.component';
 import { writtenOf } from '../words/written';
 
 /** A post in the list of its game; a tap opens it. */
 @Component({
   selector: 'post-item',
-  imports: [AuthorLineComponent, Icon, ImageSliderComponent],
+  imports: [AuthorLineComponent, Icon, ImageSliderComponent, ThumbComponent],
   host: { class: 'card post', '(click)': 'toPostPage()' },
   templateUrl: './post-item.component.html',
   styles: ':host { display: block }',
@@ -23,7 +23,7 @@ export class PostItemComponent extends BLKComponent {
   /** The post's page gets the same record: a like here shows there. */
   readonly item = input.required<PostRecord>();
   numberOfComment = 0;
-  protected readonly LikeState = LikeState;
+  protected readonly LikeItemType = LikeItemType;
 
   protected override onInit() {
     void this.loadNumberOfComment();
@@ -37,10 +37,6 @@ export class PostItemComponent extends BLKComponent {
     if (result) this.numberOfComment = result.total;
   }
 
-  switchLike(event: Event) {
-    event.stopPropagation();
-    void switchLike(this.item(), LikeItemType.post);
-  }
   toPostPage() {
     void pageHelp.push('PostDetailPage', { post: this.item() });
   }

@@ -1,18 +1,17 @@
 import { Component, input } from '@angular/core';
 import type { CommentReplyRecord } from '../../core/api/community';
 import type { Person } from '../../core/api/people';
-import { LikeItemType, LikeState } from '../../core/enums/community';
+import { LikeItemType } from '../../core/enums/community';
 import { BLKComponent } from '../../framework/blk-component';
 import { ImageSliderComponent } from '../../framework/widgets/images/image-slider.component';
-import { Icon } from '../../theme/icon';
 import { AuthorLineComponent } from './author-line.component';
 import { folded } from './folded';
-import { switchDislike, switchLike } from './opinions';
+import { ThumbComponent } from './thumb.component';
 
 /** What somebody said, folded when it is long, with thumbs up and down. */
 @Component({
   selector: 'user-word-item',
-  imports: [AuthorLineComponent, Icon, ImageSliderComponent],
+  imports: [AuthorLineComponent, ImageSliderComponent, ThumbComponent],
   host: { class: 'post', '(click)': 'clickHandler().call(this, $event)' },
   templateUrl: './user-word-item.component.html',
   styles: ':host { display: block }',
@@ -29,7 +28,6 @@ export class UserWordItemComponent extends BLKComponent {
   /** For a tap on the words themselves. */
   readonly clickHandler = input<(event: Event) => void>(() => undefined);
   folded = true;
-  protected readonly LikeState = LikeState;
 
   get userInfo() {
     return this.item()[this.userInfoKey()] as Person | undefined;
@@ -54,13 +52,5 @@ export class UserWordItemComponent extends BLKComponent {
   fold(event: Event) {
     event.stopPropagation();
     this.folded = true;
-  }
-  switchLike(event: Event) {
-    event.stopPropagation();
-    void switchLike(this.item(), this.itemType());
-  }
-  switchDislike(event: Event) {
-    event.stopPropagation();
-    void switchDislike(this.item(), this.itemType());
   }
 }

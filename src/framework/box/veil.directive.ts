@@ -2,10 +2,11 @@ import { Directive, ElementRef, OnDestroy, inject, output } from '@angular/core'
 import { DOUBLE_TAP_MS, boxOpened } from './open-boxes';
 
 /**
- * Lies over the page and holds a sheet at the screen's lower edge. A tap beside the sheet and the ways back shut it; the
- * second tap of a double tap does nothing there:
+ * Lies between the page and something open over it: a tap beside that and the ways back shut it, and the second tap of a
+ * double tap does nothing. It holds a sheet at the screen's lower edge, or comes before a menu and isn't seen itself:
  *
  *     <div class="veil" (shut)="open = false"><section class="sheet" role="dialog" aria-modal="true">…</section></div>
+ *     <div class="veil clear" (shut)="open = false"></div><div class="menu plaque">…</div>
  */
 @Directive({ selector: '.veil', host: { '(click)': 'tapped($event)' } })
 export class Veil implements OnDestroy {

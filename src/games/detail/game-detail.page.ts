@@ -12,7 +12,7 @@ import { failureText } from '../../core/rpc/failure';
 import { pictureData } from '../../core/media/picture-data';
 import { plainText } from '../../core/util/texts';
 import { BLKComponent } from '../../framework/blk-component';
-import { WayBack } from '../../framework/box/way-back.directive';
+import { Veil } from '../../framework/box/veil.directive';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
@@ -53,7 +53,7 @@ const players = ['详情', '公会', '社区', '管理'];
     StateComponent,
     TabRowComponent,
     VideoOrImgComponent,
-    WayBack,
+    Veil,
   ],
   templateUrl: './game-detail.page.html',
   styleUrl: './game-detail.page.css',

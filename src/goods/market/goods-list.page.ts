@@ -2,7 +2,7 @@ import { Component, viewChildren } from '@angular/core';
 import { api } from '../../core/api';
 import { UserData } from '../../core/data/user-data';
 import { BLKComponent } from '../../framework/blk-component';
-import { WayBack } from '../../framework/box/way-back.directive';
+import { Veil } from '../../framework/box/veil.directive';
 import { CommonLoading } from '../../framework/common-loading';
 import { pageHelp } from '../../framework/page-help';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
@@ -27,7 +27,7 @@ const sortKeys = (sale: string): { key: SortKey; label: string }[] => [
   selector: 'goods-list',
   imports: [
     ...[BlkHeaderComponent, GoodsComponent, GoodsSearchComponent, Icon, PageWrapComponent, PagedScrollComponent],
-    ...[SlidesComponent, TabRowComponent, WayBack],
+    ...[SlidesComponent, TabRowComponent, Veil],
   ],
   templateUrl: './goods-list.page.html',
   styleUrls: ['../shelf.css', './goods-list.page.css'],

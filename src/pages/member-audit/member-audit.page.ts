@@ -10,7 +10,7 @@ import {
 import { pictureData } from '../../core/media/picture-data';
 import { answerOf } from '../../framework/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
-import { WayBack } from '../../framework/box/way-back.directive';
+import { Veil } from '../../framework/box/veil.directive';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
 import { PagedList } from '../../framework/paged-list';
@@ -38,7 +38,7 @@ const isOpen = ({ passed, refused, gone }: Applicant) => !passed && !refused && 
 /** Who wants to join the guild; its officers decide, and whether they want to. */
 @Component({
   selector: 'page-member-audit',
-  imports: [BlkHeaderComponent, Icon, PagedEndComponent, PageWrapComponent, WayBack],
+  imports: [BlkHeaderComponent, Icon, PagedEndComponent, PageWrapComponent, Veil],
   templateUrl: './member-audit.page.html',
   styles: `
     .asks {

@@ -4,7 +4,7 @@ import { api } from '../../../core/api';
 import type { CompanyConfig } from '../../../core/api/city-game-company';
 import { answerOf } from '../../../framework/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
-import { WayBack } from '../../../framework/box/way-back.directive';
+import { Veil } from '../../../framework/box/veil.directive';
 import { pageHelp } from '../../../framework/page-help';
 import { PagedList } from '../../../framework/paged-list';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
@@ -27,7 +27,7 @@ type RankedFigure = 'productPower' | 'robotNum' | 'level';
 /** The companies of the viewed city by one of three figures, of all types or of one. */
 @Component({
   selector: 'city-game-company-rank',
-  imports: [FormsModule, CgPageWrap, CgRankItem, PageBarComponent, PagedScrollComponent, Icon, WayBack],
+  imports: [FormsModule, CgPageWrap, CgRankItem, PageBarComponent, PagedScrollComponent, Icon, Veil],
   templateUrl: './company-ranks.page.html',
   styleUrl: './company-ranks.page.css',
 })
