@@ -111,7 +111,7 @@ export class LuckDrawComponent extends BLKComponent {
     return false;
   }
   private say(words: string): false {
-    pageHelp.toast(words, 1500);
+    pageHelp.toast(words, 2500);
     return false;
   }
   chips(full: boolean): number {
