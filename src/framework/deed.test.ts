@@ -56,5 +56,5 @@ it('only mentions that the player gave up the pay password: nothing failed, and 
   await deed.run(async () => ({ error: { ...cancelledPassword } }));
   expect(mentioned.mock.calls).toEqual([['取消输入支付密码']]);
   expect(told).not.toHaveBeenCalled();
-  expect(deed.faultOf('兑换失败:')).toBe('取消输入支付密码');
+  expect([deed.isTold, deed.faultOf('兑换失败:')]).toEqual([true, '取消输入支付密码']);
 });

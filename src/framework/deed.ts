@@ -30,7 +30,7 @@ export class Deed {
   code?: number;
   /** No answer came: nobody knows whether it was done. */
   unsure = false;
-  /** The player has heard of the last failure in a box of its own, as when the pay password isn't set. */
+  /** The player knows of the last failure: a box of its own told it, or he closed the pay password himself. */
   isTold = false;
 
   /**
@@ -61,14 +61,14 @@ export class Deed {
     this.target = undefined;
     this.code = error?.code;
     this.unsure = !!error && !!changed && isLost(error) && online;
-    this.isTold = !!error?.isTold;
+    const isGivenUp = error?.message === cancelledPassword.message;
+    this.isTold = !!error?.isTold || isGivenUp;
     if (!error || this.unsure) changed?.();
     if (!error) return { result };
     this.fault = this.unsure ? '没有收到回复，操作可能已经完成，请核对后再试' : errorText(error);
-    if (inForm || this.isTold) return undefined;
-    if (this.fault === cancelledPassword.message)
-      pageHelp.toast(this.fault); // he knows, and needn't confirm it
-    else pageHelp.alertMsg(this.fault);
+    if (inForm) return undefined;
+    if (isGivenUp) pageHelp.toast(this.fault);
+    else if (!this.isTold) pageHelp.alertMsg(this.fault);
     return undefined;
   }
 
