@@ -13,7 +13,7 @@ export const fetchFirstPage = (pages: PageList) => prepare(pages, likelyFirst())
 
 /** Fetches the other pages, one after another, so that they open at once and also without a network. */
 export async function fetchAllPages(pages: PageList) {
-  if (likelyFirst() === 'LoginPage') await prepare(pages, 'CityGameHome'); // opens as soon as the player has signed in
+  if (likelyFirst() === 'LoginPage') void prepare(pages, 'CityGameHome'); // opens as soon as the player has signed in
   for (const { load } of Object.values(pages)) {
     await new Promise(resolve => (globalThis.requestIdleCallback ?? setTimeout)(resolve));
     await load().catch(() => undefined); // when it is opened, it is fetched again

@@ -1,12 +1,23 @@
 import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
 import { Failure } from '../../core/rpc/failure';
 import { pageHelp } from '../page-help';
 import { startTestApp } from '../test-app';
-import { frontBox } from './open-boxes';
+import { DOUBLE_TAP_MS, frontBox } from './open-boxes';
+import { Veil } from './veil.directive';
 
 @Component({ selector: 'page-under', template: '' })
 class UnderPage {}
 const load = async () => UnderPage as never;
+@Component({
+  selector: 'page-sheet',
+  imports: [Veil],
+  template: `<div class="veil" (shut)="shut = shut + 1"><button (click)="tapped = tapped + 1">选</button></div>`,
+})
+class SheetPage {
+  shut = 0;
+  tapped = 0;
+}
 
 beforeEach(async () => {
   startTestApp({ UnderPage: { selector: 'page-under', load } });
@@ -73,4 +84,19 @@ it('lets one button of an alert stand out: the next step, not what gives it up',
       Array.from(document.querySelectorAll('alert-box:last-of-type .yes'), yes => yes.textContent?.trim()),
     ).toEqual(['继续']);
   }
+});
+
+it('keeps a sheet open at the second tap of a double tap, then shuts it beside what it holds', () => {
+  const { componentInstance: page, nativeElement } = TestBed.createComponent(SheetPage);
+  const veil = (nativeElement as HTMLElement).querySelector('.veil')!;
+  const tapBoth = (laterMS: number) => {
+    for (const place of [veil, veil.querySelector('button')!]) {
+      const tap = new MouseEvent('click', { bubbles: true });
+      place.dispatchEvent(Object.defineProperty(tap, 'timeStamp', { value: performance.now() + laterMS }));
+    }
+  };
+  tapBoth(0);
+  expect(page).toMatchObject({ shut: 0, tapped: 0 });
+  tapBoth(DOUBLE_TAP_MS);
+  expect(page).toMatchObject({ shut: 1, tapped: 1 });
 });
