@@ -6,6 +6,7 @@ import { publicName } from '../../core/util/texts';
 import { answerOf } from '../../framework/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
+import { FoldComponent } from '../../framework/widgets/fold.component';
 import { PageBarComponent } from '../../framework/widgets/page-bar.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
@@ -16,7 +17,7 @@ import { type ChannelRewards, channelRewards } from './channel-rewards';
 /** What an inviter earns from his friends; it opens with the third of them. */
 @Component({
   selector: 'page-channel',
-  imports: [ChannelCardComponent, Icon, PageBarComponent, PageWrapComponent, StateComponent],
+  imports: [ChannelCardComponent, FoldComponent, Icon, PageBarComponent, PageWrapComponent, StateComponent],
   templateUrl: './channel.page.html',
   styleUrl: './channel.page.css',
 })
@@ -30,7 +31,6 @@ export class ChannelPage extends BLKComponent {
   rewards?: ChannelRewards;
   failure = '';
   rewardFailure = '';
-  showRewardRule = true;
   private vipLevel = 0;
   readonly streams = [
     {

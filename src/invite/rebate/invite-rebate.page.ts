@@ -11,16 +11,16 @@ import { PagedList } from '../../framework/paged-list';
 import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';
 import { DateMdhmPipe } from '../../framework/pipes/date.pipes';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
+import { FoldComponent } from '../../framework/widgets/fold.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
-import { Icon } from '../../theme/icon';
 
 type SortType = 'extraQXT1' | 'extraQXT2' | 'extraQXS1';
 
 /** What a player's friends have brought him, in all and one by one. */
 @Component({
   selector: 'page-invite-rebate',
-  imports: [BlkHeaderComponent, CalculateQxtPipe, DateMdhmPipe, Icon, PageWrapComponent, PagedEndComponent],
+  imports: [BlkHeaderComponent, CalculateQxtPipe, DateMdhmPipe, FoldComponent, PagedEndComponent, PageWrapComponent],
   templateUrl: './invite-rebate.page.html',
   styleUrl: './invite-rebate.page.css',
 })
@@ -30,7 +30,6 @@ export class InviteRebatePage extends BLKComponent {
   totals?: { qxt: number; level1: number; level2: number; qxs: number };
   totalInviteNum?: number;
   failure = '';
-  introduceShow = false;
   sortType: SortType = 'extraQXT1';
   readonly sorts: { key: SortType; name: string }[] = [
     { key: 'extraQXT1', name: `一级返利\n(${this.NAMES.QXT})` },

@@ -12,15 +12,15 @@ import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
 import { HtmlPipe } from '../../framework/pipes/html.pipe';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
+import { FoldComponent } from '../../framework/widgets/fold.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
-import { Icon } from '../../theme/icon';
 import { balanceText, cnyText } from '../../wallet/amounts';
 import { WalletLedgerComponent } from '../../wallet/ledger/wallet-ledger.component';
 
 /** One token of the player: what he holds of it, what it is, and its ledger. */
 @Component({
   selector: 'page-wallet-detail',
-  imports: [BlkHeaderComponent, HtmlPipe, Icon, PageWrapComponent, WalletLedgerComponent],
+  imports: [BlkHeaderComponent, FoldComponent, HtmlPipe, PageWrapComponent, WalletLedgerComponent],
   templateUrl: './wallet-detail.page.html',
 })
 export class WalletDetailPage extends BLKComponent {
@@ -38,7 +38,6 @@ export class WalletDetailPage extends BLKComponent {
   tokenName = TokenType[this.userWalletTokenType] ?? '';
   icon = '';
   introduceText = '';
-  introduceShow = false;
   balance?: number;
   balanceFailed = false;
   tokenCanExchangeCNYValue = '';

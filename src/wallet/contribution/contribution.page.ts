@@ -4,14 +4,14 @@ import { TokenType } from '../../core/enums/token-type';
 import { decimal } from '../../core/util/decimals';
 import { BLKComponent } from '../../framework/blk-component';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
+import { FoldComponent } from '../../framework/widgets/fold.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
-import { Icon } from '../../theme/icon';
 import { WalletLedgerComponent } from '../ledger/wallet-ledger.component';
 
 /** The player's contribution points, which are a token of their own, and how they came and went. */
 @Component({
   selector: 'page-wallet-contribution',
-  imports: [BlkHeaderComponent, Icon, PageWrapComponent, WalletLedgerComponent],
+  imports: [BlkHeaderComponent, FoldComponent, PageWrapComponent, WalletLedgerComponent],
   templateUrl: './contribution.page.html',
 })
 export class walletContributionPage extends BLKComponent {
@@ -20,7 +20,6 @@ export class walletContributionPage extends BLKComponent {
   /** With two decimals. */
   balance = '--';
   failed = false;
-  introduceShow = true;
   icon = '';
   private readonly ledger = viewChild(WalletLedgerComponent);
 
