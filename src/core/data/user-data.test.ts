@@ -31,6 +31,25 @@ it('asks once a minute whether somebody is signed in, and for a record only then
   expect(calls.map(({ method }) => method)).toEqual(['user.isLogin', 'user.isLogin', 'user.getUserInfo']);
 });
 
+it('keeps a player signed in while the connection is lost, and doesn’t guess about one of whom it never heard', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  let isLost = true;
+  fakeServer({
+    'user.isLogin': () => {
+      if (isLost) throw { code: 500, message: 'lost' };
+      return { state: true };
+    },
+  });
+  await expect(UserData.inst.getIsLogin()).rejects.toThrow();
+  isLost = false;
+  expect(await UserData.inst.getIsLogin()).toBe(true);
+  isLost = true;
+  vi.setSystemTime(Date.now() + 60_001);
+  expect(await UserData.inst.getIsLogin()).toBe(true);
+  UserData.inst.userChanged();
+  await expect(UserData.inst.getIsLogin()).rejects.toThrow();
+});
+
 it('fetches the records of several games in one call, and again after a minute', async () => {
   const { asked } = fakeServer({
     'game.getMyGameInfoByIds': ({ gameIds }: { gameIds: number[] }) => ({ myGames: gameIds.map(gId => ({ gId })) }),

@@ -128,8 +128,15 @@ export class UserData {
     this.userInfo.setModified();
     this.onUserChanged.emit();
   }
+  /** Fails only as long as it was never known: a lost connection signs nobody out. */
   async getIsLogin(): Promise<boolean> {
-    return (await this.isLogin.getData()) ?? false;
+    try {
+      return (await this.isLogin.getData()) ?? false;
+    } catch (error) {
+      if (this.isLogin.data === null) throw error;
+      console.warn(error);
+      return this.isLogin.data;
+    }
   }
   /** Fills `guildProLists`; nothing when nobody is signed in. */
   async getGuildProEnergyAll(): Promise<Record<number, { pro: number }> | undefined> {
