@@ -5,6 +5,10 @@ import { coverPage } from './cover-page';
 import { activeStack } from './on-screen';
 import { pageHelp } from './page-help';
 
+/** What runs, and for which row. */
+type Turn = { running?: boolean; target?: unknown };
+const payments = new Map<string, Turn>();
+
 /**
  * An action that sends something. One call runs until its answer, a tap that comes meanwhile does nothing, and a
  * failure is told. Its button shows by itself that work is under way:
@@ -17,13 +21,10 @@ import { pageHelp } from './page-help';
  *
  *     <button class="btn yes" [attr.aria-busy]="buying.running" (click)="buy(goods)">购买</button>
  *
- * Actions that exclude each other (pay and cancel) share one Deed. One that pays is a constant of its file, the same for
- * every page: who leaves while it is under way, and comes back, finds the button busy and can't pay once more.
+ * Actions that exclude each other (pay and cancel) share one Deed. One that spends money, points or goods has a name as
+ * `payment`: who leaves while it is under way, and comes back, finds the button busy and can't pay once more.
  */
 export class Deed {
-  running = false;
-  /** What it is done to, as `run` was told: in a list only that row's button is busy. */
-  target?: unknown;
   /** Why the last one failed, in words for the player. */
   fault = '';
   /** The server's number of that failure, for pages that have an answer of their own to some. */
@@ -32,12 +33,25 @@ export class Deed {
   unsure = false;
   /** The player knows of the last failure: a box of its own told it, or he closed the pay password himself. */
   isTold = false;
+  private readonly turn: Turn;
 
   /**
    * `name` is for the analytics. A failure is told in a box, unless the page itself shows `fault` beside its fields
-   * (`inForm`); then nothing lies over the fields meanwhile.
+   * (`inForm`); then nothing lies over the fields meanwhile. Of the Deeds with one `payment` only one runs at a time, and
+   * who has left the page hears of its failure in a box, too.
    */
-  constructor(private readonly options: { name?: string; inForm?: boolean } = {}) {}
+  constructor(private readonly options: { name?: string; inForm?: boolean; payment?: string } = {}) {
+    const { payment } = options;
+    this.turn = (payment && payments.get(payment)) || {};
+    if (payment) payments.set(payment, this.turn);
+  }
+  get running() {
+    return !!this.turn.running;
+  }
+  /** What it is done to, as `run` was told: in a list only that row's button is busy. */
+  get target() {
+    return this.turn.target;
+  }
 
   /**
    * Gives the reply, or nothing when it failed or another one still runs. `changed` marks what the call changes as
@@ -48,17 +62,17 @@ export class Deed {
     changed?: () => unknown,
     target?: unknown,
   ): Promise<{ result?: R } | undefined> {
-    if (this.running) return undefined;
-    this.running = true;
-    this.target = target;
     this.fault = '';
+    this.unsure = false;
+    if (this.running) return undefined;
+    Object.assign(this.turn, { running: true, target });
     const online = navigator.onLine;
-    const { name, inForm } = this.options;
-    const uncover = coverPage(inForm ? null : activeStack()?.active, name);
+    const { name, inForm, payment } = this.options;
+    const page = activeStack()?.active;
+    const uncover = coverPage(inForm ? null : page, name);
     const { error, result } = await settled(call);
     uncover();
-    this.running = false;
-    this.target = undefined;
+    Object.assign(this.turn, { running: false, target: undefined });
     this.code = error?.code;
     this.unsure = !!error && !!changed && isLost(error) && online;
     const isGivenUp = error?.message === cancelledPassword.message;
@@ -66,9 +80,11 @@ export class Deed {
     if (!error || this.unsure) changed?.();
     if (!error) return { result };
     this.fault = this.unsure ? '没有收到回复，操作可能已经完成，请核对后再试' : errorText(error);
-    if (inForm) return undefined;
+    const hasLeft = !!payment && page?.isConnected === false; // what his page says of it would go unread
+    if (inForm && !hasLeft) return undefined;
     if (isGivenUp) pageHelp.toast(this.fault);
     else if (!this.isTold) pageHelp.alertMsg(this.fault);
+    this.isTold = true;
     return undefined;
   }
 

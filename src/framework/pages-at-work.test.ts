@@ -6,6 +6,7 @@ import { UserData } from '../core/data/user-data';
 import { LinkType } from '../core/enums/app';
 import { BLKComponent } from './blk-component';
 import { CommonLoading } from './common-loading';
+import { Deed } from './deed';
 import { activeStack, shownOverlay } from './on-screen';
 import { pageHelp } from './page-help';
 import { PageEntry, pageParams } from './pages';
@@ -187,6 +188,28 @@ it('dims the page once a tap’s work takes noticeably long, and tells what beca
   const alert = vi.spyOn(pageHelp, 'alertMsg').mockReturnValue();
   expect(await CommonLoading.inst.showLoading('fails', () => Promise.reject(new Failure('没有库存')))).toBeUndefined();
   expect(alert).toHaveBeenCalledWith('没有库存');
+});
+
+it.each([
+  ['leaves a payment under way, and comes back,', true],
+  ['opens another page over a payment', false],
+])('who %s can’t make it twice, and hears of its failure once', async (_, leaves) => {
+  const told = vi.spyOn(pageHelp, 'alertMsg').mockReturnValue();
+  const newForm = () => new Deed({ inForm: true, payment: 'test' });
+  await pageHelp.open('OverPage');
+  const [first, refusal] = [newForm(), task()];
+  const paid = first.run(async () => (await refusal.promise, { error: { code: 5, message: '余额不足' } }));
+  if (leaves) await pageHelp.pop();
+  await pageHelp.open('OverPage');
+
+  const [second, pay] = [newForm(), vi.fn(async () => ({}))];
+  expect(await second.run(pay)).toBeUndefined();
+  expect(second).toMatchObject({ running: true, fault: '' });
+  refusal.resolve();
+  await paid;
+  expect(told.mock.calls).toEqual(leaves ? [['余额不足']] : []); // the page itself shows it
+  expect([first.fault, first.isTold, second.fault]).toEqual(['余额不足', leaves, '']);
+  expect([await second.run(pay), pay.mock.calls.length]).toEqual([{}, 1]);
 });
 
 it('shows what a server wrote as it stands, tags and all', async () => {

@@ -53,7 +53,7 @@ export class LuckDrawComponent extends BLKComponent {
   waitLuck = false;
   /** From the tap until it is known again what the next bid costs. */
   isBusy = false;
-  private readonly bidding = new Deed({ inForm: true });
+  readonly bidding = new Deed({ inForm: true, payment: 'changeBid' });
   /** Won and not told yet. */
   private won?: Draw;
   /** A bid of that price got no answer. */
@@ -89,7 +89,7 @@ export class LuckDrawComponent extends BLKComponent {
   /** What the button showed is what is bid: when the price has moved meanwhile, the player sees the new one first. */
   async onBidClick(full = false) {
     const shown = this.offer(full);
-    if (this.isBusy || this.end || !shown) return;
+    if (this.isBusy || this.bidding.running || this.end || !shown) return;
     this.isBusy = true;
     if (await this.isReady(shown)) await this.bid(shown);
     else this.isBusy = false;

@@ -44,7 +44,7 @@ export class CityMineAuctionPage extends BLKComponent {
     { label: '开始时间', key: 'startDate' },
     { label: '结束时间', key: 'endDate' },
   ];
-  readonly selling = new Deed({ name: 'sellItemAtAuction' });
+  readonly selling = new Deed({ name: 'sellItemAtAuction', payment: 'auctionItem' });
   me?: Readonly<UserInfoRecord> | null;
   configs: readonly AuctionTokenConfig[] = [];
   failure = '';
@@ -202,7 +202,7 @@ export class CityMineAuctionPage extends BLKComponent {
       () => undefined,
     );
     if (!done) return;
-    const goBack = () => void pageHelp.pop();
+    const goBack = () => void (this.nav?.activePage === this && pageHelp.pop()); // he may have left meanwhile
     pageHelp.alert({
       title: '上架拍卖品成功',
       enableBackdropDismiss: false,

@@ -37,7 +37,7 @@ export class CrowdFundingPayPage extends BLKComponent {
   /** What the player has backed; undefined while nobody knows. */
   logs?: CrowdFundingLog[];
   logsFailure = '';
-  readonly backing = new Deed({ name: 'fundForCrowdFunding' });
+  readonly backing = new Deed({ name: 'fundForCrowdFunding', payment: 'crowdFunding' });
   protected readonly formatDateMS = formatDateMS;
   private asked = 0;
 

@@ -34,7 +34,7 @@ export class GameUpgradePage extends BLKComponent {
   override pageName = 'GameUpgradePage';
   readonly params = pageParams<{ gId: number }>();
   readonly done = modalAnswer<void>();
-  readonly buying = new Deed({ name: 'gameUpgrade', inForm: true });
+  readonly buying = new Deed({ name: 'gameUpgrade', inForm: true, payment: 'gameLevel' });
   offer?: Upgrade;
   failure = '';
   userTokeBalanceVal?: number;

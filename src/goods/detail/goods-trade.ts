@@ -17,18 +17,16 @@ import { changeOf, currentGoods } from './current-goods';
 
 type To = { contact: string; receivingInfo: string };
 
-/** The same for every page: nobody pays again who left his purchase under way and came back. */
-const sending = new Deed({ name: 'tradeGoods', inForm: true });
-
 /** Buying one of some goods, or selling one to who asks for it: from the tap on the button to the order. */
 export class GoodsTrade {
   /** What comes before the player is asked is under way. */
   private checking = false;
+  private readonly sending = new Deed({ name: 'tradeGoods', inForm: true, payment: 'goods' });
 
   constructor(private readonly delivery: DeliveryChoice) {}
 
   get isBusy() {
-    return this.checking || sending.running;
+    return this.checking || this.sending.running;
   }
   /** `item` is the record that the player sees: it follows what the server says and what is traded. */
   async checkAddress(item: GoodsItem) {
@@ -88,7 +86,7 @@ export class GoodsTrade {
   }
   private async buy(item: GoodsItem, to: To) {
     const { id: goodsId, supplierId } = item;
-    const done = await sending.run(() => api.market.buyGoods({ goodsId, ...to, supplierId }), balancesChanged);
+    const done = await this.sending.run(() => api.market.buyGoods({ goodsId, ...to, supplierId }), balancesChanged);
     if (!done) return this.tellFailure(item);
     goodsSaled(item);
     const number = done.result?.order?.orderId;
@@ -106,16 +104,17 @@ export class GoodsTrade {
   }
   private async sellGood(item: GoodsItem) {
     const { id: goodsId, supplierId } = item;
-    const done = await sending.run(() => api.market.sellGoods({ goodsId, supplierId }), balancesChanged);
+    const done = await this.sending.run(() => api.market.sellGoods({ goodsId, supplierId }), balancesChanged);
     if (!done) return this.tellFailure(item);
     goodsSaled(item);
     offerOrders(item, '出售成功', '买家已经成功下单，请前往我的卖出查看详情，并联系买家进行后续发货处理');
   }
 
   private tellFailure(item: GoodsItem) {
+    const { sending } = this;
     if (!sending.fault) return;
     void refresh(item);
-    if (sending.unsure) offerOrders(item, sending.fault);
+    if (sending.unsure && !sending.isTold) offerOrders(item, sending.fault);
     else tellFault(sending, `${wordsOf(item).verb}失败, `);
   }
 }

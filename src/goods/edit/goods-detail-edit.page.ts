@@ -26,9 +26,6 @@ import { KindChooserComponent } from './kind-chooser.component';
 import { type GoodsKind, type NewGoods, nameOfKind, newGoods, noKindImg } from './kinds';
 import { OwnGoods, ownGoods } from './own-goods';
 
-/** Saving, and putting on and off sale. The same for every page: a request is paid when it is published. */
-const changing = new Deed({ name: 'saveGoods', inForm: true });
-
 /** Publishes goods or a request, and changes them while they are off sale. */
 @Component({
   selector: 'goods-detail-edit',
@@ -97,9 +94,11 @@ export class GoodsDetailEditPage extends BLKComponent {
     void pageHelp.push('GoodsAddressList', { type: GoodsType.virtual });
   }
 
+  /** Saving, and putting on and off sale. A request is paid when it is published. */
+  private readonly changing = new Deed({ name: 'saveGoods', inForm: true, payment: 'publication' });
   private checking = false;
   get isBusy() {
-    return this.checking || changing.running;
+    return this.checking || this.changing.running;
   }
   async checkGoodsDes() {
     if (this.isBusy || !this.goods.item) return;
@@ -128,7 +127,7 @@ export class GoodsDetailEditPage extends BLKComponent {
   private async svaeGoods(goods: NewGoods) {
     const { market } = api;
     const save = () => (isRequest(goods) ? market.userSaveDemandGoods({ goods }) : market.userSaveGoods({ goods }));
-    const done = await changing.run(save, () => TokenData.inst.setAllUserTokenModified());
+    const done = await this.changing.run(save, () => TokenData.inst.setAllUserTokenModified());
     if (!done) return this.tellFailure('保存商品信息失败，');
     void this.getQXTA();
     if (this.isNew)
@@ -141,16 +140,17 @@ export class GoodsDetailEditPage extends BLKComponent {
     pageHelp.alert({ ...words, buttons: [toOwn, '取消'] });
   }
   private tellFailure(what: string) {
+    const { changing } = this;
     if (!changing.fault) return;
     this.goods.isStale = true;
     // it may have been published: another try would publish and pay it once more
-    if (changing.unsure && this.isNew)
+    if (changing.unsure && !changing.isTold && this.isNew)
       this.offerOwnGoods({ subTitle: changing.fault, message: '是否前往我的商品列表查看' });
     else tellFault(changing, what);
   }
 
   putaway(type: 'up' | 'down') {
-    if (changing.running) return;
+    if (this.changing.running) return;
     const isUp = type === 'up';
     pageHelp.alert({
       title: `确定要${isUp ? '上架' : '下架'}商品吗？`,
@@ -164,7 +164,7 @@ export class GoodsDetailEditPage extends BLKComponent {
     const id = goods.item!.id!;
     if (isUp && goods.cost.num <= 0)
       return pageHelp.alert({ title: '上架失败', message: '上架商品的库存/求购量，必须为大于0的数值' });
-    const done = await changing.run(
+    const done = await this.changing.run(
       () => api.market.putawayMyGoods({ id, type }),
       () => undefined, // loaded anew below
     );

@@ -38,7 +38,7 @@ export class PacketFormComponent extends BLKComponent {
   userBalance?: number;
   balanceFailed = false;
   private qxtaBalance?: number;
-  readonly paying = new Deed({ name: 'createHongbao', inForm: true });
+  readonly paying = new Deed({ name: 'createHongbao', inForm: true, payment: 'redPacket' });
   /** From the tap on until the player has decided and the answer is there. */
   private isAsking = false;
 
@@ -83,7 +83,7 @@ export class PacketFormComponent extends BLKComponent {
   /** What the player confirms is what is sent. Nothing is paid where nothing can be passed on. */
   async redPacketConfirm() {
     const { rule } = this;
-    if (this.isAsking) return;
+    if (this.isAsking || this.paying.running) return;
     const fault = packetFault(this.form);
     if (fault)
       return pageHelp.alert({ title: '发放失败', subTitle: fault, enableBackdropDismiss: false, buttons: ['确定'] });

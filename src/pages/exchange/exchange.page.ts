@@ -19,9 +19,6 @@ const maxDecimal = 6;
 /** What can be turned into QXS. */
 const sources = [TokenType.QXT, TokenType.CNY];
 
-/** The same for every page: nobody pays again who left it under way and came back. */
-const exchanging = new Deed({ inForm: true });
-
 /** Turns QXT or the balance in yuan into QXS, at the server's rate. */
 @Component({
   selector: 'page-exchange',
@@ -39,7 +36,7 @@ export class ExchangePage extends BLKComponent {
   rates: (number | undefined)[] = [];
   failure = '';
   icons: Partial<Record<TokenType, string>> = {};
-  readonly exchanging = exchanging;
+  readonly exchanging = new Deed({ inForm: true, payment: 'exchange' });
   private reading = 0;
 
   protected override onInit() {

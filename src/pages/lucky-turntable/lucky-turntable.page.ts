@@ -49,7 +49,7 @@ export class LuckyTurntablePage extends BLKComponent {
   isWinShown = false;
   isRuleShown = false;
   isMyAwardShown = false;
-  private readonly drawing = new Deed({ name: 'playLuckyTurntable', inForm: true });
+  readonly drawing = new Deed({ name: 'playLuckyTurntable', inForm: true, payment: 'turntable' });
   private readonly wheel = viewChild.required(PrizeWheelComponent);
   private loading?: Promise<void>;
   private asked = 0;
@@ -142,7 +142,7 @@ export class LuckyTurntablePage extends BLKComponent {
   }
 
   async onStartClick() {
-    if (this.spinning || this.curWinAward) return;
+    if (this.spinning || this.drawing.running || this.curWinAward) return;
     this.spinning = true;
     this.wheel().hold();
     try {

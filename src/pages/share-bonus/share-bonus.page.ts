@@ -49,7 +49,7 @@ export class ShareBonusPage extends BLKComponent {
   withdrawUserVal = '';
   /** The amount of the withdrawal that has just been accepted. */
   withdrawRealVal?: number;
-  readonly withdrawing = new Deed({ name: 'withdrawalsLoading', inForm: true });
+  readonly withdrawing = new Deed({ name: 'withdrawalsLoading', inForm: true, payment: 'bonus' });
   /** From the tap on until the player has decided and the answer is there. */
   private isAsking = false;
   private readonly wechat = viewChild.required(WechatCodeComponent);
@@ -86,7 +86,7 @@ export class ShareBonusPage extends BLKComponent {
   }
 
   withdrawBonusClick() {
-    if (this.isAsking || this.balance === undefined) return;
+    if (this.isAsking || this.withdrawing.running || this.balance === undefined) return;
     const value = numberOf(this.withdrawUserVal.trim());
     const fault = withdrawFault(value, this.balance);
     if (fault) return pageHelp.alert({ subTitle: fault, buttons: ['确定'] });

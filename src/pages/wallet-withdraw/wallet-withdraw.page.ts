@@ -18,9 +18,6 @@ import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { ChainRecordsComponent } from '../../wallet/chain/chain-records.component';
 import { FeeConfig, checkWithdrawal, maxDecimal, minValue, withdrawFee } from '../../wallet/chain/withdrawal';
 
-/** The same for every page: nobody pays again who left it under way and came back. */
-const withdrawing = new Deed();
-
 /** Pays a token out to an address on the chain, and lists what was paid out before. */
 @Component({
   selector: 'page-wallet-withdraw',
@@ -43,7 +40,7 @@ export class WalletWithdrawPage extends BLKComponent {
   feeConfig?: FeeConfig;
   QXTA?: number;
   failure = '';
-  readonly withdrawing = withdrawing;
+  readonly withdrawing = new Deed({ payment: 'withdrawal' });
   readonly list = new PagedList<ChainTransferRecord>(15, async ({ pageNum: pageNo, pageSize }) => {
     const { list = [] } = await answerOf(
       api.blockChain.getBlockWithdrawList({ pageNo, pageSize, type: this.currencyType }),

@@ -18,9 +18,6 @@ import { purchaseOf } from './purchases';
 const analyticsNames = ['buySlotPage', 'buyVipPage', 'buyGamePayBy3rdPage', 'buyQXSPayByUserTokenPage'];
 const patienceMS = 60_000;
 
-/** The same for every sheet: nobody pays again who closed one under way and came back. */
-const paying = new Deed({ inForm: true });
-
 /** The sheet of `ModalPage`: the price after discounts, and the payment. Closes with true once it is bought. */
 @Component({
   selector: 'page-modal-content',
@@ -53,10 +50,9 @@ export class ModalContentPage extends BLKComponent {
     this.params.sourceFrom,
   );
   cny_money = '';
-  readonly paying = paying;
+  readonly paying = new Deed({ inForm: true, payment: 'purchase' });
 
   protected override onInit() {
-    paying.fault = ''; // an earlier sheet's
     if (this.price.tokenType !== TokenType.CNY) void this.calculateCNY();
   }
   willEnter() {

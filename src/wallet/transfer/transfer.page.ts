@@ -27,9 +27,6 @@ interface Token {
 }
 const GOLD_VIP = 2;
 
-/** The same for every page: nobody pays again who left it under way and came back. */
-const sending = new Deed();
-
 /** Sends tokens to another player, who is named by his phone number. */
 @Component({
   selector: 'page-transfer',
@@ -58,7 +55,7 @@ export class TransferPage extends BLKComponent {
   toPhone = '';
   readonly recipient = new Recipient();
   value = '';
-  readonly sending = sending;
+  readonly sending = new Deed({ payment: 'transfer' });
   private readonly logList = viewChild(TransferLogComponent);
 
   protected override onInit() {

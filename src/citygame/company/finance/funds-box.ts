@@ -35,7 +35,7 @@ export class CompanyFundsBox {
   isPutIn = true;
   goldManageType = SpecialResType.coin;
   putIn: number | null = null;
-  readonly moving = new Deed({ inForm: true });
+  readonly moving = new Deed({ inForm: true, payment: 'companyFunds' });
   private readonly frame = inject(CompanyFrame);
   private readonly stock = inject(CompanyStock);
   private readonly box = viewChild.required(CgPopup);

@@ -23,7 +23,7 @@ export class CompanyFounding extends BLKComponent implements FoundingRoom, Compa
   /** Against what the player owns; nothing until it is known. */
   createCostList?: CostLists;
   failed = false;
-  readonly creating = new Deed({ inForm: true });
+  readonly creating = new Deed({ inForm: true, payment: 'company' });
   private readonly loader = inject(CompanyLoader);
   private readonly nameBox = viewChild.required(CompanyNameBox);
   /** Stays when the founding fails. */

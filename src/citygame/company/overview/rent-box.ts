@@ -23,7 +23,7 @@ export class CompanyRentBox implements CompanyHooks {
   upCostList?: CostLists;
   /** Why the last payment was refused, until other days are typed. */
   private refusal = '';
-  readonly paying = new Deed({ inForm: true });
+  readonly paying = new Deed({ inForm: true, payment: 'rent' });
   private readonly loader = inject(CompanyLoader);
   private readonly box = viewChild.required(CgPopup);
   private oneDay?: CostRow[];

@@ -29,7 +29,7 @@ export class CityGameFactoryUpgradePage extends BLKComponent {
   /** Nothing until they are known: no button acts on a level or a price that the player hasn't seen. */
   comparison?: Levels;
   failed = '';
-  readonly upgrading = new Deed({ inForm: true });
+  readonly upgrading = new Deed({ inForm: true, payment: 'companyLevel' });
   private curRes?: CostRow;
   private run = 0;
   private readonly notice = viewChild.required(CgPopupS);

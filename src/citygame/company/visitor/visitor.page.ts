@@ -34,7 +34,7 @@ export class CityGameFactoryVisitorPage extends BLKComponent {
   buffFailed = '';
   infos?: ResourceRow[];
   propsFailed = '';
-  readonly using = new Deed({ inForm: true });
+  readonly using = new Deed({ inForm: true, payment: 'goods' });
   private readonly propsBox = viewChild.required(CgPopup);
 
   willEnter() {
@@ -96,7 +96,7 @@ export class CityGameFactoryVisitorPage extends BLKComponent {
       cityGameMethod.updateResState(fromId);
       void this.getUserProp();
     };
-    const done = await this.using.run(() => this.useOne(prop), changed, prop);
+    const done = await this.using.run(() => this.useOne(prop), changed, prop.resId);
     if (done) pageHelp.toast('使用成功');
     else if (this.using.fault) pageHelp.toast(this.using.faultOf('使用失败，'));
   }

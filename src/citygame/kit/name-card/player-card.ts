@@ -38,7 +38,7 @@ export class CgPlayerCard implements OnChanges {
   propList?: ResourceRow[];
   loadingProps = false;
   showProp = false;
-  readonly using = new Deed({ name: 'CgNameLinkLoading' });
+  readonly using = new Deed({ name: 'CgNameLinkLoading', payment: 'goods' });
   readonly asking = new Deed({ name: 'CgNameLinkLoading' });
 
   ngOnChanges() {
@@ -101,7 +101,7 @@ export class CgPlayerCard implements OnChanges {
       void this.loadProps();
       void this.load(); // a gift brings the two closer
     };
-    const done = await this.using.run(() => api.cityGameCompany.useProps(use), changed, prop);
+    const done = await this.using.run(() => api.cityGameCompany.useProps(use), changed, prop.resId);
     if (done) pageHelp.toast('使用成功');
   }
   async addFriend() {

@@ -34,7 +34,7 @@ export class cityGameContractRelease extends BLKComponent {
   showSelect = false;
   errText = '';
   companyGold?: number;
-  readonly releasing = new Deed({ inForm: true });
+  readonly releasing = new Deed({ inForm: true, payment: 'order' });
   private readonly notice = viewChild.required(CgPopupS);
 
   willEnter() {
