@@ -26,16 +26,16 @@ export class Draft {
 export const isInFront = (draft: Draft, nav: NavStack | null | undefined) =>
   (nav?.activePage as { draft?: Draft } | undefined)?.draft === draft;
 
-const drafts = new Map<string, Draft>();
+const drafts = new Map<string, unknown>();
 
 /**
- * The draft of a text that belongs to `place`. Whoever leaves the page, to read something again or to see whether his
- * text has arrived, finds it as he left it, until the app is closed. While it is being sent it can't be sent again from
- * there, either.
+ * What is being written for `place`, a `Draft` or a form of the page's own. Whoever leaves the page, to read something
+ * again or to see whether his text has arrived, finds it as he left it, until the app is closed. While a `Draft` is being
+ * sent it can't be sent again from there, either.
  */
-export function draftFor(place: string, begin: () => Draft): Draft {
+export function draftFor<D>(place: string, begin: () => D): D {
   UserData.inst.onUserChanged.addListener('drafts', () => drafts.clear());
-  const draft = drafts.get(place) ?? begin();
+  const draft = (drafts.get(place) as D | undefined) ?? begin();
   drafts.set(place, draft);
   return draft;
 }

@@ -10,6 +10,7 @@ import type { AlertButton, AlertRecord } from '../../framework/box/alert-box.com
 import { pageHelp } from '../../framework/page-help';
 import { PageRef } from '../../framework/pages';
 import { GoodsDetailEditPage } from './goods-detail-edit.page';
+import { goodsTypeDetail } from './kinds';
 
 const request: GoodsItem = {
   ...{ id: 5, name: '求购10元点券', desc: '微信 zhiyi', type: GoodsType.virtual, subType: GoodsC2CSubType.demand },
@@ -17,7 +18,7 @@ const request: GoodsItem = {
   ...{ maxNumberOfUserBuy: 9999, backImg: '', detailBackImgs: '', supplierId: 1, demandAddress: '3' },
 };
 
-function open(now: GoodsItem) {
+function open(now: GoodsItem, params: object = { item: request }) {
   vi.spyOn(UserData.inst.userInfo, 'getData').mockResolvedValue({ id: 1, phone: '13812345678' });
   vi.spyOn(TokenData.inst, 'getUserTokenInfoData').mockRejectedValue(new Error('none'));
   vi.spyOn(console, 'error').mockReturnValue();
@@ -26,14 +27,19 @@ function open(now: GoodsItem) {
   vi.spyOn(api.market, 'getGoodsAddressByUid').mockResolvedValue({ result: { list: [address] } });
   const asked: AlertRecord[] = [];
   vi.spyOn(pageHelp, 'alert').mockImplementation(alert => void asked.push(alert));
-  const providers = [{ provide: PageRef, useValue: new PageRef({ item: request }) }];
-  const page = TestBed.configureTestingModule({ providers }).createComponent(GoodsDetailEditPage).componentInstance;
-  page.ngOnInit();
+  const providers = [{ provide: PageRef, useValue: new PageRef(params) }];
+  TestBed.configureTestingModule({ providers });
+  const newPage = () => {
+    const page = TestBed.createComponent(GoodsDetailEditPage).componentInstance;
+    page.ngOnInit();
+    return page;
+  };
+  const page = newPage();
   const tap = (text: string) => {
     const button = asked.at(-1)!.buttons!.find(button => typeof button === 'object' && button.text === text);
     (button as AlertButton).handler!(undefined);
   };
-  return { page, asked, tap };
+  return { page, newPage, asked, tap };
 }
 const lost = { error: { code: -1, message: 'post error: timeout' } };
 
@@ -67,4 +73,17 @@ it('shows how goods stand after a lost answer; what is typed goes only with them
   now.state = GoodsState.default;
   await putaway(2);
   expect(page.goods.form.desc).toBe('微信 zhiyi');
+});
+
+it('keeps a new offer for who leaves the page half-way, and begins an empty one once it is published', async () => {
+  const { page, newPage, asked } = open(request, {});
+  vi.spyOn(api.market, 'userSaveGoods').mockResolvedValue({ result: {} });
+  page.chooseType(goodsTypeDetail[0]);
+  Object.assign(page.goods.form, { desc: '微信 zhiyi', price: '9' });
+  const back = newPage();
+  expect(back.goods).toMatchObject({ item: { name: '10元电话充值卡' }, form: { desc: '微信 zhiyi', price: '9' } });
+  back.goods.form.numberOfRemain = '2';
+  await back.checkGoodsDes();
+  await vi.waitFor(() => expect(asked.at(-1)?.title).toBe('保存成功'));
+  expect(newPage().goods).toMatchObject({ item: { name: '' }, form: { desc: '', price: '', numberOfRemain: '' } });
 });

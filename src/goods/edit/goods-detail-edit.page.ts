@@ -11,6 +11,7 @@ import { failureText } from '../../core/rpc/failure';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonLoading } from '../../framework/common-loading';
 import { Deed } from '../../framework/deed';
+import { draftFor } from '../../framework/draft';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
@@ -23,7 +24,7 @@ import { TradeNotesComponent } from '../trade-notes.component';
 import { isRequest } from '../words';
 import { checkGoods, prepaymentQuestion, refundOf } from './goods-form';
 import { KindChooserComponent } from './kind-chooser.component';
-import { type GoodsKind, type NewGoods, nameOfKind, newGoods, noKindImg } from './kinds';
+import { type GoodsKind, type NewGoods, nameOfKind, noKindImg } from './kinds';
 import { OwnGoods, ownGoods } from './own-goods';
 
 /** Publishes goods or a request, and changes them while they are off sale. */
@@ -40,7 +41,10 @@ export class GoodsDetailEditPage extends BLKComponent {
   override pageName = 'GoodsDetailEditPage';
   readonly params = pageParams<{ item?: GoodsItem; type?: 'c2d'; id?: number } | undefined>();
   readonly isNew = !this.params?.item && this.params?.id === undefined;
-  readonly goods = new OwnGoods();
+  /** What is typed for new ones waits for the player when he leaves to look something up. */
+  readonly goods = this.isNew
+    ? draftFor(`goods ${this.params?.type}`, () => new OwnGoods().begin(this.params?.type === 'c2d'))
+    : new OwnGoods();
   failure = '';
   readonly delivery = new DeliveryChoice(GoodsType.virtual);
   /** The player went to choose another address for a request that exists. */
@@ -52,8 +56,8 @@ export class GoodsDetailEditPage extends BLKComponent {
   protected readonly noKindImg = noKindImg;
 
   protected override onInit() {
-    if (this.isNew) this.goods.item = newGoods(this.params?.type === 'c2d');
-    else if (this.params?.item) this.take(this.params.item);
+    if (this.isNew) return;
+    if (this.params?.item) this.take(this.params.item);
     else void this.loadGoods();
   }
   didEnter() {
@@ -130,8 +134,10 @@ export class GoodsDetailEditPage extends BLKComponent {
     const done = await this.changing.run(save, () => TokenData.inst.setAllUserTokenModified());
     if (!done) return this.tellFailure('保存商品信息失败，');
     void this.getQXTA();
-    if (this.isNew)
+    if (this.isNew) {
+      this.goods.begin(this.goods.isc2d);
       return this.offerOwnGoods({ title: '保存成功', message: '新添商品默认为下架状态，是否前往我的商品列表查看' });
+    }
     this.goods.saved(goods);
     pageHelp.alertMsg('保存商品信息成功');
   }

@@ -5,7 +5,7 @@ import { Failure } from '../../core/rpc/failure';
 import { answerOf } from '../../framework/answer-of';
 import { isRequest } from '../words';
 import { type GoodsForm, type Saved, formOf } from './goods-form';
-import type { NewGoods } from './kinds';
+import { type NewGoods, newGoods } from './kinds';
 
 /** The player's own goods in the form: as the server has them, and what is being typed. */
 export class OwnGoods {
@@ -21,6 +21,12 @@ export class OwnGoods {
   }
   get isOnSale() {
     return this.item?.state !== GoodsState.hide;
+  }
+  /** An empty form, for a new offer or request. */
+  begin(isc2d: boolean): this {
+    this.item = newGoods(isc2d);
+    this.form = { desc: '', price: '', numberOfRemain: '' };
+    return this;
   }
   /** Shows a record as it is. */
   take(item: GoodsItem) {
