@@ -34,7 +34,7 @@ export class CityGameFactoryVisitorPage extends BLKComponent {
   buffFailed = '';
   infos?: ResourceRow[];
   propsFailed = '';
-  readonly using = new Deed({ inForm: true, payment: 'goods' });
+  readonly using = new Deed({ inForm: true, payment: 'cityGoods' });
   private readonly propsBox = viewChild.required(CgPopup);
 
   willEnter() {

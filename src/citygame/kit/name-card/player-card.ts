@@ -38,7 +38,7 @@ export class CgPlayerCard implements OnChanges {
   propList?: ResourceRow[];
   loadingProps = false;
   showProp = false;
-  readonly using = new Deed({ name: 'CgNameLinkLoading', payment: 'goods' });
+  readonly using = new Deed({ name: 'CgNameLinkLoading', payment: 'cityGoods' });
   readonly asking = new Deed({ name: 'CgNameLinkLoading' });
 
   ngOnChanges() {

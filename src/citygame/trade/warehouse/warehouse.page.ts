@@ -46,7 +46,7 @@ export class CityGameWarehouse extends BLKComponent {
   private loads = 0;
   private isInFront = false;
   /** Using, wearing and selling back exclude each other. */
-  private readonly deed = new Deed({ payment: 'goods' });
+  private readonly deed = new Deed({ payment: 'cityGoods' });
   private readonly notice = viewChild.required(CgPopupS);
   private readonly grids = viewChildren(CgWarehouseWrap);
 
