@@ -1,10 +1,13 @@
 import { Directive, ElementRef, OnDestroy, OnInit, inject } from '@angular/core';
+import type { DataEvent } from '../core/data/data-item';
 import { GuildMemberOperationTypeCode } from '../core/enums/guild';
 import { TokenType } from '../core/enums/token-type';
 import { appConfig } from '../core/settings/app-config';
 import { webHelp } from '../core/util/page-address';
 import { NavStack } from './nav-stack';
 import { PageRef } from './pages';
+
+let listeners = 0;
 
 /**
  * Base of pages and widgets. Its own part of the life cycle always runs first;
@@ -61,5 +64,11 @@ export abstract class BLKComponent implements OnInit, OnDestroy {
   protected addEventListener(type: string, listener: (event: Event) => void, options?: AddEventListenerOptions) {
     window.addEventListener(type, listener, options);
     this.tasksOnDestroy.push(() => window.removeEventListener(type, listener, options));
+  }
+  /** Hears of changed data until the page is destroyed. Each page has its own name there: it may be open twice. */
+  protected listenTo<T>(event: DataEvent<T>, listener: (value: T) => void) {
+    const name = `${this.host.localName} ${++listeners}`;
+    event.addListener(name, listener);
+    this.tasksOnDestroy.push(() => event.delListener(name));
   }
 }

@@ -55,15 +55,11 @@ export class MiningPage extends BLKComponent {
   private readonly balances = viewChild.required(BalancesComponent);
   private readonly appCenter = viewChild.required(AppCenterComponent);
   private readonly ranks = viewChild.required(RankComponent);
-  private readonly listener = `mining.page ${++created}`;
   private entries = 0;
 
   protected override onInit() {
-    UserData.inst.userInfo.onUpdatedEvent.addListener(this.listener, user => void this.InitUserInfo(user));
+    this.listenTo(UserData.inst.userInfo.onUpdatedEvent, user => void this.InitUserInfo(user));
     this.setInterval(() => void this.box().calculationWaitEnergy(), 300_000);
-  }
-  protected override onDestroy() {
-    UserData.inst.userInfo.onUpdatedEvent.delListener(this.listener);
   }
 
   willEnter() {
@@ -147,4 +143,3 @@ export class MiningPage extends BLKComponent {
     void pageHelp.open('LuckyTurntablePage');
   }
 }
-let created = 0;

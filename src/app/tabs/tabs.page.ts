@@ -52,7 +52,7 @@ export class TabsPage extends BLKComponent {
   protected override onInit() {
     pageHelp.selectTab = index => this.select(tabs.find(tab => tab.index === index) ?? this.selected);
     void this.checkHasHotUpdated();
-    UserData.inst.isLogin.onUpdatedEvent.addListener('appTabLoad', isLogin => (this.isLogin = isLogin));
+    this.listenTo(UserData.inst.isLogin.onUpdatedEvent, isLogin => (this.isLogin = isLogin));
     void this.checkLogin();
     if (CommonData.inst.isShareInto) void initConfig();
   }

@@ -13,8 +13,6 @@ import { packageOf } from '../download/game-package';
 import { launcher } from '../launch/launcher';
 import { GameEntryState, entryState } from './entry-state';
 
-let buttons = 0;
-
 /** The one button of a game's page: gets the game onto the phone, then starts it. */
 @Component({
   selector: 'game-entry',
@@ -78,7 +76,6 @@ export class GameEntryComponent extends BLKComponent {
   isStored?: boolean;
   isInstalled?: boolean;
   protected readonly launcher = launcher;
-  private readonly listener = `gameDetail.entry ${++buttons}`;
 
   protected apk() {
     return packageOf(this.game().id);
@@ -94,17 +91,13 @@ export class GameEntryComponent extends BLKComponent {
   protected override onInit() {
     const { deviceAllAppInfos } = DeviceData.inst;
     const check = () => void this.isHaveGame();
-    UserData.inst.myTotalGames.onUpdatedEvent.addListener(this.listener, check);
-    deviceAllAppInfos.onUpdatedEvent.addListener(this.listener, check);
+    this.listenTo(UserData.inst.myTotalGames.onUpdatedEvent, check);
+    this.listenTo(deviceAllAppInfos.onUpdatedEvent, check);
     this.setInterval(() => undefined, 1000); // shows how far the download is
     check();
     this.apk()
       .getDownloadUrl()
       .catch((error: unknown) => console.warn('the button will ask again:', error));
-  }
-  protected override onDestroy() {
-    UserData.inst.myTotalGames.onUpdatedEvent.delListener(this.listener);
-    DeviceData.inst.deviceAllAppInfos.onUpdatedEvent.delListener(this.listener);
   }
 
   /** Whether the player has the game, in his collection and on this phone. What was known holds until the answers. */

@@ -58,8 +58,8 @@ export class GameMiningComponent extends BLKComponent {
   private readonly gains = viewChild.required(FlyingGains);
 
   protected override onInit() {
-    gameUsersChanged.addListener(this.listener, gameId => gameId === this.gId() && void this.initGameUser());
-    GuildData.inst.onGuildChanged.addListener(this.listener, () => {
+    this.listenTo(gameUsersChanged, gameId => gameId === this.gId() && void this.initGameUser());
+    this.listenTo(GuildData.inst.onGuildChanged, () => {
       void this.getMyGameData();
       void this.getGuildDataInfo();
     });
@@ -69,13 +69,6 @@ export class GameMiningComponent extends BLKComponent {
     void getEnergyLogs(this.gId()).then(points => (this.energyLogs = points));
     void getQXTLogs(this.gId()).then(points => (this.qxtLogs = points));
   }
-  protected override onDestroy() {
-    gameUsersChanged.delListener(this.listener);
-    GuildData.inst.onGuildChanged.delListener(this.listener);
-    this.item?.onUpdatedEvent.delListener(this.listener);
-  }
-  /** Each panel has its own: the game may be open twice. */
-  private readonly listener = `gameDetail.gameInfo ${++panels}`;
 
   /** Reads the figures; the game's page calls it after whatever changes them. */
   async getMyGameData() {
@@ -102,7 +95,7 @@ export class GameMiningComponent extends BLKComponent {
   }
   private async follow() {
     const [item] = await UserData.inst.getMyGameItemList([this.gId()]);
-    item.onUpdatedEvent.addListener(this.listener, () => void this.getMyGameData());
+    this.listenTo(item.onUpdatedEvent, () => void this.getMyGameData());
     return item;
   }
   /** Reads what the guild adds; again once the player has joined one. */
@@ -152,4 +145,3 @@ export class GameMiningComponent extends BLKComponent {
     void pageHelp.push('WalletDetailPage', { tokenType: TokenType.QXT });
   }
 }
-let panels = 0;

@@ -23,10 +23,7 @@ export class MyGamePage extends BLKComponent {
   private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');
 
   protected override onInit() {
-    UserData.inst.userInfo.onUpdatedEvent.addListener('myGame.user', () => void this.getUserInfo());
-  }
-  protected override onDestroy() {
-    UserData.inst.userInfo.onUpdatedEvent.delListener('myGame.user');
+    this.listenTo(UserData.inst.userInfo.onUpdatedEvent, () => void this.getUserInfo());
   }
 
   async didEnter() {

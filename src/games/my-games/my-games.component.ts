@@ -71,17 +71,14 @@ export class MyGamesComponent extends BLKComponent {
 
   protected override onInit() {
     const { isLogin, myTotalGames } = UserData.inst;
-    isLogin.onUpdatedEvent.addListener('myGames.judgeIsLogin', isIn => isIn && !this.isLogin && this.judgeIsLogin());
-    myTotalGames.onUpdatedEvent.addListener('mygame.totalGame', ({ gameIds }) => this.onCollection(gameIds));
-    DeviceData.inst.deviceAllAppInfos.onUpdatedEvent.addListener('my-games.constructor', apps => {
+    this.listenTo(isLogin.onUpdatedEvent, isIn => isIn && !this.isLogin && this.judgeIsLogin());
+    this.listenTo(myTotalGames.onUpdatedEvent, ({ gameIds }) => this.onCollection(gameIds));
+    this.listenTo(DeviceData.inst.deviceAllAppInfos.onUpdatedEvent, apps => {
       if (isAndroid()) this.getLocalAppId = apps.map(({ id }) => id);
     });
     this.judgeIsLogin();
   }
   protected override onDestroy() {
-    UserData.inst.isLogin.onUpdatedEvent.delListener('myGames.judgeIsLogin');
-    UserData.inst.myTotalGames.onUpdatedEvent.delListener('mygame.totalGame');
-    DeviceData.inst.deviceAllAppInfos.onUpdatedEvent.delListener('my-games.constructor');
     for (const id of this.followed) UserData.inst.myGameDetails.items.get(`${id}`)?.onUpdatedEvent.delListener(key(id));
   }
 

@@ -20,7 +20,6 @@ import { type SortKey, actionsOn, appointOutcome, jobs, questions } from './post
 import { RowDrawer } from './row-drawer.directive';
 
 const title = '温馨提示';
-let lists = 0;
 
 /** Who is in a guild and what each gives, the player first; behind a row lies what he may do with its member. */
 @Component({
@@ -55,7 +54,6 @@ export class GuildMembersComponent extends BLKComponent {
   protected readonly faceOf = ({ icon }: GuildMemberInfo) => pictureData.getPicture(icon);
   protected readonly badgeOf = ({ vipLevel }: GuildMemberInfo) => VIPData.inst.badgeUrlForLevel(vipLevel);
   private isStale = false;
-  private readonly listener = `guild.members ${++lists}`;
 
   readonly list = new PagedList<GuildMemberInfo>(10, async ({ pageNum, pageSize }) => {
     const ids = await this.idsOf(this.sortType, pageNum, pageSize);
@@ -79,13 +77,10 @@ export class GuildMembersComponent extends BLKComponent {
   }
 
   protected override onInit() {
-    GuildData.inst.onGuildChanged.addListener(this.listener, ({ guildId }) => {
+    this.listenTo(GuildData.inst.onGuildChanged, ({ guildId }) => {
       this.isStale ||= guildId === this.guild().id;
     });
     void this.countVices();
-  }
-  protected override onDestroy() {
-    GuildData.inst.onGuildChanged.delListener(this.listener);
   }
   /** The page is on top again: others may have been taken in meanwhile. */
   entered() {

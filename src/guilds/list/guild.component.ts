@@ -30,7 +30,6 @@ const waits = [Code.GUILD_APPLY_LOADING, Code.GUILD_APPLY_IN_SUCCESS];
 /** So long an application can't be withdrawn. */
 const waitingMS = 300_000;
 const toastMS = 2500;
-let lists = 0;
 
 /** The guilds of a game by their weeks, the player's own on top; or all guilds of the player. */
 @Component({
@@ -70,7 +69,6 @@ export class GuildComponent extends BLKComponent {
   readonly waiting = new Set<number>();
   /** What was searched last; the field may say something else by now. */
   private term = '';
-  private readonly listener = `guild.list ${++lists}`;
 
   readonly list = new PagedList<GuildListRow>(10, async ({ pageNum: pageNo, pageSize }) => {
     const ids = this.isShowMyGuild() ? await this.myIds(pageNo, pageSize) : await this.idsOfWeek(pageNo, pageSize);
@@ -101,19 +99,15 @@ export class GuildComponent extends BLKComponent {
   }
 
   protected override onInit() {
-    GuildData.inst.onGuildChanged.addListener(this.listener, ({ guildId, what }) =>
+    this.listenTo(GuildData.inst.onGuildChanged, ({ guildId, what }) =>
       what === 'changed' ? void this.updateGuilds([guildId]) : void this.initList(),
     );
-    UserData.inst.onUserChanged.addListener(this.listener, () => {
+    this.listenTo(UserData.inst.onUserChanged, () => {
       this.waiting.clear();
       void this.initList();
     });
     void this.initList();
     this.setInterval(() => void (this.isWaiting && this.findMyGuild()), 20_000);
-  }
-  protected override onDestroy() {
-    GuildData.inst.onGuildChanged.delListener(this.listener);
-    UserData.inst.onUserChanged.delListener(this.listener);
   }
   private get isWaiting() {
     return this.hasJoin === false && (this.waiting.size || this.list.rows.some(({ applyStatus }) => !applyStatus));

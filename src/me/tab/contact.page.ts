@@ -48,13 +48,9 @@ export class ContactPage extends BLKComponent {
   isShowAppRuleTip = false;
   unReadTotal = 0;
   private topLevel = Infinity;
-  private readonly listener = `contact.userDatas ${++created}`;
 
   protected override onInit() {
-    UserData.inst.userInfo.onUpdatedEvent.addListener(this.listener, user => this.showUser(user));
-  }
-  protected override onDestroy() {
-    UserData.inst.userInfo.onUpdatedEvent.delListener(this.listener);
+    this.listenTo(UserData.inst.userInfo.onUpdatedEvent, user => this.showUser(user));
   }
   willEnter() {
     for (const load of [this.loadUser, this.loadTopLevel, this.checkVersion, this.checkRuleTip, this.loadUnread])
@@ -108,4 +104,3 @@ export class ContactPage extends BLKComponent {
     void pageHelp.open('ChannelPage');
   }
 }
-let created = 0;

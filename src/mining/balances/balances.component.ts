@@ -9,7 +9,6 @@ import { pageHelp } from '../../framework/page-help';
 import { calculateQxt } from '../../framework/pipes/calculate-qxt.pipe';
 
 const shown = [TokenType.QXT, TokenType.QXS, TokenType.CNY];
-let plates = 0;
 
 /** The player's VIP level and what he holds, over the corner of the box. */
 @Component({
@@ -21,12 +20,8 @@ export class BalancesComponent extends BLKComponent {
   readonly isLogin = input<boolean>();
   readonly vip_level = input(0);
   private readonly balances = new Map<TokenType, string>();
-  private readonly listener = `mining.balances ${++plates}`;
   private readonly heard = new Set<UserTokenInfoItem>();
 
-  protected override onDestroy() {
-    this.heard.forEach(item => item.onUpdatedEvent.delListener(this.listener));
-  }
   /** Every character stands below the other: two for the level, two for "会员". */
   get vip_name() {
     return VIPData.inst.nameForLevel(this.vip_level()) ?? '';
@@ -41,7 +36,7 @@ export class BalancesComponent extends BLKComponent {
       const tell = (record: DeepReadonly<UserTokenInfo>) => this.balances.set(record.type, `${record.balance}`);
       for (const item of await TokenData.inst.getUserTokenInfoItemList(shown)) {
         if (!item) continue;
-        item.onUpdatedEvent.addListener(this.listener, tell);
+        if (!this.heard.has(item)) this.listenTo(item.onUpdatedEvent, tell);
         this.heard.add(item);
         if (item.data) tell(item.data);
       }

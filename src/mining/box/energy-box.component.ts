@@ -3,7 +3,6 @@ import { DeviceData } from '../../core/data/device-data';
 import { UserData } from '../../core/data/user-data';
 import { failureText } from '../../core/rpc/failure';
 import { appConfig } from '../../core/settings/app-config';
-import { callAsyncSingle } from '../../core/util/call-async';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonAlert } from '../../framework/common-alert';
 import { pageHelp } from '../../framework/page-help';
@@ -16,7 +15,6 @@ import { EnergyBallEntry, isTapped } from './energy-ball';
 /** Seconds that a game rests after a collection before a tap collects there again. */
 const setEnergyClickTimeS = 5;
 const { ballTimeMs, bubbleTimtMs } = appConfig.homeEnergyIntervalTime;
-let boxes = 0;
 
 /** The player's stored games as balls in a mine. A tap on one collects the energy that waits in it. */
 @Component({
@@ -50,17 +48,15 @@ export class EnergyBoxComponent extends BLKComponent {
   private readonly canvas = viewChild.required<ElementRef<HTMLCanvasElement>>('canvas');
   private readonly gains = viewChild.required(FlyingGains);
   private readonly zone = inject(NgZone);
-  private readonly listener = `mining.energyBox ${++boxes}`;
   private stage!: BallStage;
 
   ngAfterViewInit() {
     this.stage = new BallStage(this.canvas().nativeElement, this, point =>
       this.zone.run(() => void this.collectEnergyClick(point)),
     );
-    UserData.inst.myTotalGames.onUpdatedEvent.addListener(this.listener, () => void this.againEnergyBox());
+    this.listenTo(UserData.inst.myTotalGames.onUpdatedEvent, () => void this.againEnergyBox());
   }
   protected override onDestroy() {
-    UserData.inst.myTotalGames.onUpdatedEvent.delListener(this.listener);
     this.stage.destroy();
   }
   /** Nothing moves while nobody looks. */
@@ -72,16 +68,22 @@ export class EnergyBoxComponent extends BLKComponent {
   }
 
   /** Brings the balls in line with the stored games. What changes meanwhile is looked at once more. */
-  async againEnergyBox() {
+  againEnergyBox(): Promise<void> {
     this.isStale = true;
-    await callAsyncSingle(async () => {
+    return (this.following ??= this.untilFresh());
+  }
+  private following?: Promise<void>;
+  private isStale = false;
+  private async untilFresh() {
+    try {
       while (this.isStale) {
         this.isStale = false;
         await this.followGames();
       }
-    }, this.listener);
+    } finally {
+      this.following = undefined;
+    }
   }
-  private isStale = false;
   private async followGames() {
     if (!this.isLogin()) return this.delArrayEnergyBox(() => true);
     try {

@@ -33,13 +33,9 @@ export class RankBoardComponent extends BLKComponent {
 
   protected override onInit() {
     this.pageName = this.board().pageName;
-    UserData.inst.isLogin.onUpdatedEvent.addListener(this.listener, () => void this.initMyRank());
+    this.listenTo(UserData.inst.isLogin.onUpdatedEvent, () => void this.initMyRank());
     void this.initMyRank();
   }
-  protected override onDestroy() {
-    UserData.inst.isLogin.onUpdatedEvent.delListener(this.listener);
-  }
-  private readonly listener = `rank ${++created}`;
 
   /** From the first place on, with the figures of now. */
   init() {
@@ -66,4 +62,3 @@ export class RankBoardComponent extends BLKComponent {
     return VIPData.inst.nameForLevel(level);
   }
 }
-let created = 0;

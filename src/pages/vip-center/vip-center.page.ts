@@ -19,8 +19,6 @@ import { StateComponent } from '../../framework/widgets/state.component';
 import { ModalPage, ShoppingType } from '../../wallet';
 import { LevelPrice, Levels, priceOf, suggestedLevel } from '../../vip/levels/prices';
 
-let opened = 0;
-
 /** The nine VIP levels: what each grants, and what it costs to move up. */
 @Component({
   selector: 'page-vip-center',
@@ -47,16 +45,11 @@ export class VipCenterPage extends BLKComponent {
   price?: LevelPrice;
   priceFailure = '';
   private levels: Levels = [];
-  /** A newer VIP centre may lie over this one. */
-  private readonly listener = `vipCenter.userinfo ${++opened}`;
 
   protected override onInit() {
-    UserData.inst.userInfo.onUpdatedEvent.addListener(this.listener, user => this.onUser(user));
+    this.listenTo(UserData.inst.userInfo.onUpdatedEvent, user => this.onUser(user));
     void this.initAll();
     CommonData.inst.commonConfig.getData().then(config => (this.VIPPermission = config?.vipPermiss), console.error);
-  }
-  protected override onDestroy() {
-    UserData.inst.userInfo.onUpdatedEvent.delListener(this.listener);
   }
   /** Back from the sign-in page, or from a page that could change what failed before. */
   willEnter() {

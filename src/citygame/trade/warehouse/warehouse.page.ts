@@ -53,10 +53,7 @@ export class CityGameWarehouse extends BLKComponent {
   protected override onInit() {
     // what the player began on a page that he has left may end only now
     const { onUpdatedEvent } = CityGameData.inst.PlayerResources;
-    onUpdatedEvent.addListener(this.pageName, () => this.isInFront && void this.initResource());
-  }
-  protected override onDestroy() {
-    CityGameData.inst.PlayerResources.onUpdatedEvent.delListener(this.pageName);
+    this.listenTo(onUpdatedEvent, () => this.isInFront && void this.initResource());
   }
   willEnter() {
     cityGameMethod.updateResState(); // others buy what the player sells
