@@ -1,7 +1,7 @@
 import { TokenType, TransferEventCode as Event } from '../../src/core/enums';
 import { safeAdd, safeMul, safeSub } from '../../src/core/util/decimals';
 import type { Accounts } from '../accounts/accounts';
-import type { Clock } from '../clock';
+import { type Clock, dayOf, startOfDay } from '../clock';
 import { catalogue } from './catalogue';
 import type { Reason, Wallets } from './wallets';
 
@@ -46,12 +46,18 @@ function* month(playerId: number): Generator<Move> {
       yield move(QXT, -1.5, Event.COST_CP_GAME, `${name}体力`, 21, payload);
     }
     if (day % 7 === 3) yield move(QXS, 88, Event.MISSION_AWARD_SIGN, '连续签到七天', 8);
-    if (day % 9 === 5) yield move(CNY, 3.2, Event.SYSTEM_COST_INVITE_EXTRA_1, '好友消费返利', 12);
     if (day % 9 === 4) yield move(QXTA, 30, Event.SYSTEM_INVITE, '邀请好友注册', 15);
     if (day === 20 || day === 6) yield move(QXS, 3000, Event.RECHARGQXS, '支付宝支付 30.00 元', 19);
     if (day === 11) yield move(BTC, 0.0000012, Event.ACTIVITY_LUCKY_TURNABLE_AWARD, '幸运转盘', 18);
   }
 }
+
+/** The holding bonus of every night. */
+const bonuses = (playerId: number, clock: Clock): Move[] =>
+  Array.from({ length: weeks }, (_, night) => ({
+    ...{ playerId, type: CNY, by: 1.28, event: Event.SYSTEM_GRANT, desc: '持币福利' },
+    ago: night + (clock.nowMS - startOfDay(dayOf(clock.nowMS))) / 86_400_000,
+  }));
 
 /** What players sent each other, with the fee apart. */
 function* transfers(ids: number[]): Generator<Move> {
@@ -73,7 +79,9 @@ function* transfers(ids: number[]): Generator<Move> {
 /** Gives those who were here before a month of entries that end at what they hold. */
 export function settleWallets(wallets: Wallets, clock: Clock, accounts: Accounts, more: Move[]) {
   const ids = accounts.all.map(({ id }) => id);
-  const moves = [...ids.flatMap(id => [...month(id)]), ...transfers(ids), ...more].sort((a, b) => b.ago - a.ago);
+  const moves = [...ids.flatMap(id => [...month(id), ...bonuses(id, clock)]), ...transfers(ids), ...more].sort(
+    (a, b) => b.ago - a.ago,
+  );
   const changeOf = (playerId: number, type: TokenType) =>
     moves
       .filter(move => move.type === type)

@@ -68,7 +68,7 @@ export class ChannelPage extends BLKComponent {
     this.failure = '';
     try {
       UserData.inst.userInfo.setModified(); // the third friend may have come a moment ago
-      const user = await UserData.inst.userInfo.getData();
+      const user = await pageHelp.userInfoOrToLoginPage();
       if (!user) throw new Failure('用户尚未登录！');
       const { inviter, totalInviteNum = 0, vipLevel = 0 } = user;
       this.inviter = inviter ? publicName(inviter) : '无';

@@ -1,6 +1,7 @@
 import { Component } from '@angular/core';
 import { UserData } from '../../core/data/user-data';
 import { BLKComponent } from '../../framework/blk-component';
+import { Veil } from '../../framework/box/veil.directive';
 import { pageHelp } from '../../framework/page-help';
 import { PagedList } from '../../framework/paged-list';
 import { pageParams } from '../../framework/pages';
@@ -20,7 +21,7 @@ const titles: Record<RewardStream, [title: string, subTitle: string]> = {
 /** What friends brought, entry by entry: all of them, perhaps of one game, or one friend alone. */
 @Component({
   selector: 'page-channel-reward',
-  imports: [Icon, PageBarComponent, PagedEndComponent, PageWrapComponent],
+  imports: [Icon, PageBarComponent, PagedEndComponent, PageWrapComponent, Veil],
   templateUrl: './channel-reward.page.html',
   styles: `
     /* Whole dates and numbers first, then the reward; what it was for wraps. */

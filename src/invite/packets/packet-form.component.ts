@@ -8,10 +8,12 @@ import { TokenType } from '../../core/enums/token-type';
 import { decimal } from '../../core/util/decimals';
 import { numberToComputeString } from '../../core/util/numbers';
 import { BLKComponent } from '../../framework/blk-component';
+import { Veil } from '../../framework/box/veil.directive';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
 import { Icon } from '../../theme/icon';
 import { canShare } from '../sharing/share';
+import { packetsChanged } from './changed';
 import { clampPacket, packetFault } from './packet-rules';
 
 const GREETING = '[红包] 恭喜发财，大吉大利！';
@@ -19,7 +21,7 @@ const GREETING = '[红包] 恭喜发财，大吉大利！';
 /** A red packet that is being filled: how much of which token, in how many parts, with a few words. */
 @Component({
   selector: 'packet-form',
-  imports: [FormsModule, Icon],
+  imports: [FormsModule, Icon, Veil],
   templateUrl: './packet-form.component.html',
   styleUrl: './packet-form.component.css',
 })
@@ -27,8 +29,6 @@ export class PacketFormComponent extends BLKComponent {
   /** The tokens that packets can hold; the first one is chosen. */
   readonly rules = input.required<readonly RedPacketTokenRule[]>();
   readonly sent = output<HongbaoRecord>();
-  /** A packet was paid, or nobody knows whether it was. */
-  readonly changed = output();
   rule!: RedPacketTokenRule;
   form = { value: '', size: '', message: GREETING };
   /** What a packet says that the player leaves without words. */
@@ -45,6 +45,7 @@ export class PacketFormComponent extends BLKComponent {
   protected override onInit() {
     this.selectToke(this.rules()[0]);
     void this.getQXTA();
+    this.listenTo(packetsChanged, () => this.reloadBalances());
   }
   get unit() {
     return TokenType[this.rule.tokenType];
@@ -109,13 +110,14 @@ export class PacketFormComponent extends BLKComponent {
     return `${value > this.qxtaBalance ? '贡献分不足，' : ''}贡献分：${decimal(this.qxtaBalance).toFixed(2)}`;
   }
   private async sendRedPacket(request: Parameters<typeof api.wallet.createHongbao>[0]) {
-    const changed = () => {
-      this.changed.emit();
-      void this.reloadBalances();
+    const changed = async () => {
+      await TokenData.inst.setAllUserTokenModified();
+      packetsChanged.emit();
     };
     const done = await this.paying.run(() => api.wallet.createHongbao(request), changed);
     this.isAsking = false;
     const packet = done?.result?.hongbao;
+    if (done && !this.host.isConnected) return pageHelp.toast('红包已发放，可在“发放记录”中分享');
     if (packet) this.sent.emit(packet);
     if (done || this.paying.isTold) return;
     pageHelp.alert({ ...this.paying.faultUnder('发放红包失败'), enableBackdropDismiss: false, buttons: ['确定'] });

@@ -9,6 +9,7 @@ import { pageHelp } from '../../framework/page-help';
 import { PagedList } from '../../framework/paged-list';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
 import { Icon } from '../../theme/icon';
+import { packetsChanged } from './changed';
 import { sharePacket } from './share-packet';
 
 /** The packets that the player has sent, with how much friends have taken of each. Any of them can be sent again. */
@@ -38,6 +39,7 @@ export class SentPacketsComponent extends BLKComponent {
 
   protected override onInit() {
     this.setInterval(() => this.updateOpened(), 5000);
+    this.listenTo(packetsChanged, () => this.redPacketSendLogs.restart());
   }
 
   /** Friends open them while the player looks on; what nobody took comes back with the end of a packet. */
@@ -48,7 +50,7 @@ export class SentPacketsComponent extends BLKComponent {
     for (const { id, valid, remainSize } of result?.hongbaos ?? []) {
       const packet = open.find(packet => packet.id === id);
       if (packet) Object.assign(packet, { valid, remainSize });
-      if (packet && !valid) this.returned.emit();
+      if (packet && !valid && this.host.isConnected) this.returned.emit();
     }
   }
   readonly timeOf = ({ createTimeMS }: HongbaoRecord) => formatDateMS(createTimeMS, 'yyyy-MM-dd hh:mm:ss');

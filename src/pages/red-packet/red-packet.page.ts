@@ -45,6 +45,7 @@ export class RedPacketPage extends BLKComponent {
   async initAll() {
     this.failure = '';
     try {
+      if (!(await pageHelp.userInfoOrToLoginPage())) throw new Failure('请登录您的账号！');
       const tokens = (await CommonData.inst.commonConfig.getData())?.hongbao?.tokens;
       if (!tokens?.length) throw new Failure('现在还不能发红包');
       this.redPackTokenList = tokens;

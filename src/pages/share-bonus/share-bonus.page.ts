@@ -18,6 +18,7 @@ import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
 import { type WithdrawLogRow, minWithdrawal, withdrawFault, withdrawRow } from '../../invite/bonus/withdraw-rows';
+import { withdrawn } from '../../invite/bonus/withdrawn';
 import { WechatCodeComponent } from '../../me';
 import { Icon } from '../../theme/icon';
 
@@ -60,6 +61,7 @@ export class ShareBonusPage extends BLKComponent {
 
   protected override onInit() {
     this.setInterval(() => this.updateWaitWithdraw(), 3000);
+    this.listenTo(withdrawn, () => this.willEnter());
   }
   willEnter() {
     void this.initUserBonus();
@@ -102,14 +104,14 @@ export class ShareBonusPage extends BLKComponent {
     });
   }
   private async confirmWithdraw(value: number) {
-    const changed = () => {
-      void TokenData.inst.setAllUserTokenModified();
-      void this.initUserBonus();
-      void this.withdrawals.restart();
+    const changed = async () => {
+      await TokenData.inst.setAllUserTokenModified();
+      withdrawn.emit();
     };
     const done = await this.withdrawing.run(() => api.wallet.withdrawQXS({ value }), changed);
     this.isAsking = false;
-    if (done) this.withdrawRealVal = value;
+    if (done && !this.host.isConnected) pageHelp.toast(`提现申请成功：${value} 元`);
+    else if (done) this.withdrawRealVal = value;
     else if (this.withdrawing.code === NOT_VERIFIED) await this.wechat().open();
     else if (!this.withdrawing.isTold)
       pageHelp.alert({ ...this.withdrawing.faultUnder('提现失败'), buttons: ['确认'] });

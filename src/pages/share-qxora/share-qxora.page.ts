@@ -26,6 +26,8 @@ export class ShareQxoraPage extends BLKComponent {
   readonly params = pageParams<PosterParams | undefined>();
   private readonly invitation = new Invitation(this.params);
   private user?: UserInfoRecord;
+  /** Somebody without an account, who has no code either. */
+  isVisitor = false;
   currentBg = 'assets/imgs/shareBg2_new.jpg';
   currentColor: 'black' | 'white' = 'black';
   phoneMaskVal = '';
@@ -49,6 +51,7 @@ export class ShareQxoraPage extends BLKComponent {
   /** Without a player there is nobody whose friend one could become. */
   private async loadUser(): Promise<boolean> {
     const user = await pageHelp.userInfoOrToLoginPage();
+    this.isVisitor = !user;
     if (!user) return false;
     this.link = await this.invitation.link(user);
     this.phoneMaskVal = hidePhone(user.phone);
@@ -65,7 +68,7 @@ export class ShareQxoraPage extends BLKComponent {
       return picture;
     } catch (error) {
       console.error('poster:', error);
-      pageHelp.alertMsg('背景加载失败！');
+      if (this.host.isConnected) pageHelp.alertMsg('背景加载失败！'); // the player may have left long ago
       return undefined;
     }
   }
