@@ -1,7 +1,7 @@
 import './app/start/who-plays';
 import { ErrorHandler, provideZoneChangeDetection } from '@angular/core';
 import { bootstrapApplication } from '@angular/platform-browser';
-import { isPlatform, provideIonicAngular } from '@ionic/angular';
+import { isPlatform } from '@ionic/angular';
 import { blocks } from './app/blocks';
 import { MyApp } from './app/my-app';
 import { pages } from './app/pages';
@@ -13,6 +13,7 @@ import { loadPhoneBridge } from './app/start/phone-bridge';
 import { slidePages } from './framework/page-change';
 import { PageErrors } from './framework/page-errors';
 import { BLOCKS, PAGES } from './framework/pages';
+import { provideIonic } from './framework/provide-ionic';
 
 installConsoleGate();
 watchPictures();
@@ -26,7 +27,7 @@ function boot() {
   bootstrapApplication(MyApp, {
     providers: [
       provideZoneChangeDetection(),
-      provideIonicAngular({
+      provideIonic({
         mode: 'ios',
         navAnimation: slidePages,
         swipeBackEnabled: isPlatform('ios'),
