@@ -2,12 +2,13 @@ import { Component } from '@angular/core';
 import { api } from '../../core/api';
 import type { ChainTransferRecord } from '../../core/api/block-chain';
 import { BlockChainWithdrawTransferState as State } from '../../core/enums/wallet';
-import { Failure, failureText } from '../../core/rpc/failure';
+import { Failure } from '../../core/rpc/failure';
 import { timeMan } from '../../core/util/format-date';
 import { textOf } from '../../core/util/numbers';
 import { answerOf } from '../../framework/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageParams } from '../../framework/pages';
+import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
@@ -30,21 +31,19 @@ export class BlockTransferDetailPage extends BLKComponent {
   readonly setStatus = (state: State) => chainStateText(state, true);
   readonly chainStateClass = chainStateClass;
   detailData?: ChainTransferRecord;
-  failure = '';
+  readonly reading = new Reading();
 
   willEnter() {
     void this.getBlockWithdrawTransferDeatil();
   }
-  async getBlockWithdrawTransferDeatil() {
-    this.failure = '';
-    try {
-      const { detail } = await answerOf(api.blockChain.getTransferDetailById({ id: this.params?.id }));
-      if (!detail) throw new Failure('没有找到这条记录');
-      this.detailData = detail;
-    } catch (error) {
-      console.error(error);
-      this.failure = failureText(error);
-    }
+  getBlockWithdrawTransferDeatil() {
+    return this.reading.run(
+      () => answerOf(api.blockChain.getTransferDetailById({ id: this.params?.id })),
+      ({ detail }) => {
+        if (!detail) throw new Failure('没有找到这条记录');
+        this.detailData = detail;
+      },
+    );
   }
   iconOf(state: State) {
     return icons[state] ?? 'wait';

@@ -3,13 +3,13 @@ import { FormsModule } from '@angular/forms';
 import { api } from '../../core/api';
 import { TokenData } from '../../core/data/token-data';
 import { TokenType } from '../../core/enums/token-type';
-import { failureText } from '../../core/rpc/failure';
 import { decimal, safeMul } from '../../core/util/decimals';
 import { amountOf, decimalDigit, textOf } from '../../core/util/numbers';
 import { answerOf } from '../../framework/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonAlert } from '../../framework/common-alert';
 import { Deed } from '../../framework/deed';
+import { Reading } from '../../framework/reading';
 import { PageBarComponent } from '../../framework/widgets/page-bar.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { TabRowComponent } from '../../framework/widgets/tab-row.component';
@@ -34,10 +34,9 @@ export class ExchangePage extends BLKComponent {
   typed = '';
   /** What one of each source is worth in QXS, as the server said last; none where it doesn't exchange them. */
   rates: (number | undefined)[] = [];
-  failure = '';
+  readonly reading = new Reading('获取汇率失败');
   icons: Partial<Record<TokenType, string>> = {};
   readonly exchanging = new Deed({ inForm: true, payment: 'exchange' });
-  private reading = 0;
 
   protected override onInit() {
     for (const type of [...sources, TokenType.QXS])
@@ -47,19 +46,14 @@ export class ExchangePage extends BLKComponent {
     void this.initParis();
   }
   /** Until the new rates are there nothing is exchanged at the old ones. */
-  async initParis() {
-    const reading = ++this.reading;
+  initParis() {
     this.rates = [];
-    this.failure = '';
     const pairs = sources.map(typeA => ({ typeA, typeB: TokenType.QXS }));
-    try {
-      const { exchangeRates = [] } = await answerOf(api.wallet.getTokenExchangeRateByTokenPairs({ pairs }));
-      if (reading !== this.reading) return;
-      this.rates = sources.map((_, i) => (decimal(exchangeRates[i]).gt(0) ? exchangeRates[i] : undefined));
-    } catch (error) {
-      console.error('获取汇率失败', error);
-      if (reading === this.reading) this.failure = failureText(error, '获取汇率失败');
-    }
+    const rateOf = (rate?: number) => (decimal(rate).gt(0) ? rate : undefined);
+    return this.reading.run(
+      () => answerOf(api.wallet.getTokenExchangeRateByTokenPairs({ pairs })),
+      ({ exchangeRates = [] }) => (this.rates = sources.map((_, i) => rateOf(exchangeRates[i]))),
+    );
   }
 
   get source() {
@@ -71,7 +65,7 @@ export class ExchangePage extends BLKComponent {
   /** Why there is no rate. */
   get obstacle() {
     if (this.rate) return '';
-    return this.failure || (this.rates.length ? '暂时没有汇率' : '');
+    return this.reading.failure || (this.rates.length ? '暂时没有汇率' : '');
   }
   /** What would be sent now. */
   get order() {

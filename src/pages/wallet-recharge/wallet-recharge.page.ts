@@ -3,13 +3,14 @@ import { api } from '../../core/api';
 import type { ChainTransferRecord } from '../../core/api/block-chain';
 import { TokenData } from '../../core/data/token-data';
 import { TokenType } from '../../core/enums/token-type';
-import { Failure, failureText } from '../../core/rpc/failure';
+import { Failure } from '../../core/rpc/failure';
 import { copysome } from '../../core/util/document';
 import { answerOf } from '../../framework/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonAlert } from '../../framework/common-alert';
 import { PagedList } from '../../framework/paged-list';
 import { pageParams } from '../../framework/pages';
+import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { QrCodeComponent } from '../../framework/widgets/qr-code.component';
@@ -31,7 +32,7 @@ export class WalletRechargePage extends BLKComponent {
   readonly ticker = TokenType[this.currencyType] ?? '';
   icon = '';
   currencyAddress = '';
-  failure = '';
+  readonly reading = new Reading();
   readonly list = new PagedList<ChainTransferRecord>(15, async ({ pageNum: pageNo, pageSize }) => {
     const { list = [] } = await answerOf(api.blockChain.getDepositTransferListForApp({ pageNo, pageSize }));
     return list;
@@ -44,16 +45,14 @@ export class WalletRechargePage extends BLKComponent {
   willEnter() {
     void this.list.restart(); // the states go on while the player looks elsewhere
   }
-  async initQRCode() {
-    this.failure = '';
-    try {
-      const { address } = await answerOf(api.blockChain.getBlockWalletAddress({ tokenType: this.currencyType }));
-      if (!address) throw new Failure('没有取得充币地址');
-      this.currencyAddress = address;
-    } catch (error) {
-      console.error(error);
-      this.failure = failureText(error);
-    }
+  initQRCode() {
+    return this.reading.run(
+      () => answerOf(api.blockChain.getBlockWalletAddress({ tokenType: this.currencyType })),
+      ({ address }) => {
+        if (!address) throw new Failure('没有取得充币地址');
+        this.currencyAddress = address;
+      },
+    );
   }
   copyAddressClick(text: string) {
     CommonAlert.inst.createAlert({

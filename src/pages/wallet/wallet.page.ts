@@ -2,13 +2,13 @@ import { Component } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { api } from '../../core/api';
 import { TokenData } from '../../core/data/token-data';
-import { failureText } from '../../core/rpc/failure';
 import { BLKComponent } from '../../framework/blk-component';
 import { BoxComponent } from '../../framework/box/box.component';
 import { CommonAlert } from '../../framework/common-alert';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
 import { HtmlPipe } from '../../framework/pipes/html.pipe';
+import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
@@ -27,8 +27,7 @@ export class WalletPage extends BLKComponent {
   override pageName = 'WalletPage';
   /** None until the first load has ended. */
   walletDatas?: WalletTokenRow[];
-  failure = '';
-  private loads = 0;
+  readonly reading = new Reading();
   readonly balanceText = balanceText;
 
   showRedeemCode = false;
@@ -39,23 +38,15 @@ export class WalletPage extends BLKComponent {
     void this.initWallet();
   }
 
-  /** The rows stay until new ones have come; of two loads the later one counts. */
-  async initWallet() {
-    const load = ++this.loads;
-    this.failure = '';
-    try {
-      const rows = await walletRows();
-      if (load !== this.loads) return;
+  initWallet() {
+    return this.reading.run(walletRows, rows => {
       for (const row of rows) {
         const shown = this.walletDatas?.find(({ type, balance }) => type === row.type && balance === row.balance);
         row.exchagneCNY = shown?.exchagneCNY;
         void cnyText(row.type, row.balance).then(text => (row.exchagneCNY = text));
       }
       this.walletDatas = rows;
-    } catch (error) {
-      console.error(error);
-      if (load === this.loads) this.failure = failureText(error);
-    }
+    });
   }
   goToDetail({ type }: WalletTokenRow) {
     void pageHelp.push('WalletDetailPage', { tokenType: type });
