@@ -2,10 +2,10 @@ import { Component } from '@angular/core';
 import type { GameLevelConfig } from '../../core/api/game';
 import type { DeepReadonly } from '../../core/data/data-item';
 import { UserData } from '../../core/data/user-data';
-import { failureText } from '../../core/rpc/failure';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageParams } from '../../framework/pages';
 import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';
+import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
@@ -22,19 +22,16 @@ export class GameRulePage extends BLKComponent {
   override pageName = 'GameRulePage';
   readonly params = pageParams<{ onegameId: number }>();
   game_config?: DeepReadonly<GameLevelConfig[]>;
-  failure = '';
+  readonly reading = new Reading();
 
   protected override onInit() {
     void this.getGameRule();
   }
-  async getGameRule() {
-    this.failure = '';
-    try {
-      this.game_config = (await UserData.inst.getGameMineConfigs()) ?? [];
-    } catch (error) {
-      console.error(error);
-      this.failure = failureText(error);
-    }
+  getGameRule() {
+    return this.reading.run(
+      () => UserData.inst.getGameMineConfigs(),
+      levels => (this.game_config = levels ?? []),
+    );
   }
   /** The QXT total at which a level begins: where the one before it ends. */
   qxtUI(index: number): number {

@@ -2,10 +2,10 @@ import { Component } from '@angular/core';
 import type { GuildLevelConfig } from '../../core/api/guild';
 import type { DeepReadonly } from '../../core/data/data-item';
 import { GuildData } from '../../core/data/guild-data';
-import { failureText } from '../../core/rpc/failure';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageParams } from '../../framework/pages';
 import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';
+import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
@@ -32,18 +32,15 @@ export class GuildHelpPage extends BLKComponent {
   readonly params = pageParams<{ gameId?: number } | undefined>();
   protected readonly rules = guildRules;
   guild_config?: DeepReadonly<GuildLevelConfig[]>;
-  failure = '';
+  readonly reading = new Reading();
 
   protected override onInit() {
     void this.initGuildRule();
   }
-  async initGuildRule() {
-    this.failure = '';
-    try {
-      this.guild_config = (await GuildData.inst.guildLevel.getData()) ?? [];
-    } catch (error) {
-      console.error(error);
-      this.failure = failureText(error);
-    }
+  initGuildRule() {
+    return this.reading.run(
+      () => GuildData.inst.guildLevel.getData(),
+      levels => (this.guild_config = levels ?? []),
+    );
   }
 }

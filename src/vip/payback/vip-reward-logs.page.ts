@@ -4,7 +4,6 @@ import type { VipRebateLogRecord } from '../../core/api/vip-system';
 import { UserData } from '../../core/data/user-data';
 import { VIPData } from '../../core/data/vip-data';
 import { pictureData } from '../../core/media/picture-data';
-import { failureText } from '../../core/rpc/failure';
 import { decimal } from '../../core/util/decimals';
 import { publicName } from '../../core/util/texts';
 import { answerOf } from '../../framework/answer-of';
@@ -12,6 +11,7 @@ import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { PagedList } from '../../framework/paged-list';
 import { pageParams } from '../../framework/pages';
+import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
@@ -34,7 +34,7 @@ export class VipRewardLogsPage extends BLKComponent {
   readonly VIPData = VIPData.inst;
   showRule = true;
   ruleData?: VipRebateRuleRow[];
-  failure = '';
+  readonly reading = new Reading();
   readonly transmitLogs = new PagedList(10, async ({ pageNum: offset, pageSize: pagSize }) => {
     if (!(await UserData.inst.getIsLogin())) return [];
     return (await answerOf(api.vipSystem.getVIPPaymentRebate({ offset, pagSize }))).logs ?? [];
@@ -47,14 +47,11 @@ export class VipRewardLogsPage extends BLKComponent {
     void this.transmitLogs.restart();
   }
 
-  async loadRules() {
-    this.failure = '';
-    try {
-      this.ruleData = rebateRules((await answerOf(api.vipSystem.getVipConfigListInfo({}))).vipConfigList ?? []);
-    } catch (error) {
-      console.error(error);
-      this.failure = failureText(error);
-    }
+  loadRules() {
+    return this.reading.run(
+      () => answerOf(api.vipSystem.getVipConfigListInfo({})),
+      ({ vipConfigList }) => (this.ruleData = rebateRules(vipConfigList ?? [])),
+    );
   }
   /** All prices are in one token, or each names its own. */
   get ticker() {
