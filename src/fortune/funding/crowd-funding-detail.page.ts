@@ -2,7 +2,6 @@ import { Component } from '@angular/core';
 import { TimeLeftComponent, timeText } from '../../auctions';
 import { api } from '../../core/api';
 import { imageUrl } from '../../core/media/picture-data';
-import { failureText } from '../../core/rpc/failure';
 import { formatDateMS } from '../../core/util/format-date';
 import { oneDayMS } from '../../core/util/time';
 import { answerOf } from '../../framework/answer-of';
@@ -10,6 +9,7 @@ import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
 import { HtmlPipe } from '../../framework/pipes/html.pipe';
+import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
@@ -28,7 +28,7 @@ export class CrowdFundingDetailPage extends BLKComponent {
   readonly params = pageParams<{ item: Project }>();
   /** None when a link opened the page. */
   readonly item?: Project = this.params?.item;
-  payloadFailure = '';
+  readonly reading = new Reading();
   protected readonly imageUrl = imageUrl;
   protected readonly fundPercent = fundPercent;
   protected readonly isFunding = isFunding;
@@ -48,14 +48,11 @@ export class CrowdFundingDetailPage extends BLKComponent {
     void loadStatistics([this.item]);
     void this.loadSupported(this.item);
   }
-  async loadPayload(item: Project) {
-    this.payloadFailure = '';
-    try {
-      item.payload = (await answerOf(api.game.crowdFundingItemPayload({ itemId: item.id }))).payload;
-    } catch (error) {
-      console.error(error);
-      this.payloadFailure = failureText(error);
-    }
+  loadPayload(item: Project) {
+    return this.reading.run(
+      () => answerOf(api.game.crowdFundingItemPayload({ itemId: item.id })),
+      ({ payload }) => (item.payload = payload),
+    );
   }
   private async loadSupported(item: Project) {
     const { result } = await api.game.myCrowdFundingLogs({ itemId: item.id, pageSize: 1 });

@@ -3,7 +3,6 @@ import { api } from '../../core/api';
 import type { CrowdFundingGear, CrowdFundingLog } from '../../core/api/crowd-funding';
 import { TokenData } from '../../core/data/token-data';
 import { UserData } from '../../core/data/user-data';
-import { failureText } from '../../core/rpc/failure';
 import { formatDateMS } from '../../core/util/format-date';
 import { answerOf } from '../../framework/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
@@ -12,6 +11,7 @@ import { Markup, markup } from '../../framework/markup';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
 import { HtmlPipe } from '../../framework/pipes/html.pipe';
+import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
@@ -33,28 +33,24 @@ export class CrowdFundingPayPage extends BLKComponent {
   /** None when a link opened the page. */
   readonly item?: Project = this.params?.item;
   gears?: Gear[];
-  failure = '';
+  readonly reading = new Reading();
   /** What the player has backed; undefined while nobody knows. */
   logs?: CrowdFundingLog[];
-  logsFailure = '';
+  readonly readingLogs = new Reading();
   readonly backing = new Deed({ name: 'fundForCrowdFunding', payment: 'crowdFunding' });
   protected readonly formatDateMS = formatDateMS;
-  private asked = 0;
 
   protected override onInit() {
     void this.load();
   }
-  async load() {
-    this.failure = '';
-    try {
-      this.gears = this.item
-        ? ((await answerOf(api.game.crowdFundingGears({ itemId: this.item.id }))).gears ?? [])
-        : [];
-      this.refresh();
-    } catch (error) {
-      console.error(error);
-      this.failure = failureText(error);
-    }
+  load() {
+    return this.reading.run(
+      async () => (this.item ? (await answerOf(api.game.crowdFundingGears({ itemId: this.item.id }))).gears : []),
+      gears => {
+        this.gears = gears ?? [];
+        this.refresh();
+      },
+    );
   }
   private refresh() {
     void this.initStatistics();
@@ -68,19 +64,16 @@ export class CrowdFundingPayPage extends BLKComponent {
     if (statistics) gears.forEach((gear, i) => (gear.fundTotalNumber = statistics[i]?.fundTotalNumber ?? 0));
   }
   async initLogs() {
-    if (!this.item) return;
-    const asked = ++this.asked;
-    this.logsFailure = '';
-    try {
-      const isPlayer = await UserData.inst.getIsLogin();
-      const { logs = [] } = isPlayer ? await answerOf(api.game.myCrowdFundingLogs({ itemId: this.item.id })) : {};
-      if (asked !== this.asked) return; // what it tells was so before the last payment
-      this.logs = logs;
-      if (isPlayer) this.item.supported = !!logs.length;
-    } catch (error) {
-      console.error(error);
-      if (asked === this.asked) this.logsFailure = failureText(error);
-    }
+    const { item } = this;
+    if (!item) return;
+    await this.readingLogs.run(
+      async () =>
+        (await UserData.inst.getIsLogin()) ? answerOf(api.game.myCrowdFundingLogs({ itemId: item.id })) : null,
+      answer => {
+        this.logs = answer?.logs ?? [];
+        if (answer) item.supported = !!this.logs.length;
+      },
+    );
   }
   hasPayNumber({ id }: Gear) {
     return this.logs?.filter(({ gearId }) => gearId === id).length;
