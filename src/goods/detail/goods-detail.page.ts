@@ -3,11 +3,12 @@ import type { GoodsItem } from '../../core/api/goods-records';
 import { CommonData } from '../../core/data/common-data';
 import { GoodsType } from '../../core/enums/market';
 import { imageUrl } from '../../core/media/picture-data';
-import { failureText } from '../../core/rpc/failure';
+import { Failure } from '../../core/rpc/failure';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonLoading } from '../../framework/common-loading';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
+import { Reading } from '../../framework/reading';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
 import { ShareBoxComponent, type ShareIntoData } from '../../invite';
@@ -32,7 +33,7 @@ export class GoodsDetailPage extends BLKComponent {
   /** The record of a card on the market's shelf, which then shows what was traded here; or only an id, by a link. */
   readonly params = pageParams<{ item?: GoodsItem; itemId?: number }>();
   item?: GoodsItem;
-  failure = '';
+  readonly reading = new Reading();
   readonly delivery = new DeliveryChoice(GoodsType.entity);
   readonly trade = new GoodsTrade(this.delivery);
   showShareBox = false;
@@ -48,16 +49,15 @@ export class GoodsDetailPage extends BLKComponent {
     void this.getDefaultUserAddress();
   }
   async loadGoods() {
-    this.failure = '';
     this.item = this.params?.item;
     if (this.item) return;
-    try {
-      this.item = await currentGoods(Number(this.params?.itemId));
-      if (!this.item) this.failure = '没有找到这个商品，可能已经下架';
-    } catch (error) {
-      console.error(error);
-      this.failure = failureText(error);
-    }
+    await this.reading.run(
+      () => currentGoods(Number(this.params?.itemId)),
+      item => {
+        if (!item) throw new Failure('没有找到这个商品，可能已经下架');
+        this.item = item;
+      },
+    );
   }
   async getDefaultUserAddress() {
     await this.delivery.readDefault();

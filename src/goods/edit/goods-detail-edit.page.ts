@@ -7,13 +7,13 @@ import { UserData } from '../../core/data/user-data';
 import { GoodsState, GoodsType } from '../../core/enums/market';
 import { TokenType } from '../../core/enums/token-type';
 import { imageUrl } from '../../core/media/picture-data';
-import { failureText } from '../../core/rpc/failure';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonLoading } from '../../framework/common-loading';
 import { Deed } from '../../framework/deed';
 import { draftFor } from '../../framework/draft';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
+import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
@@ -45,7 +45,7 @@ export class GoodsDetailEditPage extends BLKComponent {
   readonly goods = this.isNew
     ? draftFor(`goods ${this.params?.type}`, () => new OwnGoods().begin(this.params?.type === 'c2d'))
     : new OwnGoods();
-  failure = '';
+  readonly reading = new Reading();
   readonly delivery = new DeliveryChoice(GoodsType.virtual);
   /** The player went to choose another address for a request that exists. */
   private toAddress = false;
@@ -65,14 +65,11 @@ export class GoodsDetailEditPage extends BLKComponent {
     if (this.goods.isc2d && (this.isNew || this.toAddress)) void this.delivery.readDefault();
   }
 
-  async loadGoods() {
-    this.failure = '';
-    try {
-      await this.updateGood(this.params!.id!);
-    } catch (error) {
-      console.error(error);
-      this.failure = failureText(error);
-    }
+  loadGoods() {
+    return this.reading.run(
+      () => ownGoods(this.params!.id!),
+      item => this.take(item),
+    );
   }
   private async updateGood(id: number) {
     this.take(await ownGoods(id));

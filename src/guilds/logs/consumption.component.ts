@@ -1,8 +1,8 @@
 import { Component, input, output, viewChild } from '@angular/core';
 import type { GuildLog } from '../../core/api/guild';
 import { DeviceData } from '../../core/data/device-data';
-import { failureText } from '../../core/rpc/failure';
 import { BLKComponent } from '../../framework/blk-component';
+import { Reading } from '../../framework/reading';
 import { LineChartComponent } from '../../framework/widgets/charts/line-chart.component';
 import { StateComponent } from '../../framework/widgets/state.component';
 import { Icon } from '../../theme/icon';
@@ -35,9 +35,9 @@ export class ConsumptionComponent extends BLKComponent {
   readonly picked = output<Choice>();
   guildPicking = false;
   choices?: Choice[];
-  choicesFailure = '';
+  readonly readingChoices = new Reading();
   logs?: GuildLog[];
-  failure = '';
+  readonly reading = new Reading();
   protected readonly costLabel = costLabel;
   private readonly chart = viewChild.required(LineChartComponent);
 
@@ -46,24 +46,18 @@ export class ConsumptionComponent extends BLKComponent {
     void this.loadChoices();
   }
   async loadChoices() {
-    this.choicesFailure = '';
-    try {
-      this.choices = await this.askChoices()?.();
-    } catch (error) {
-      console.error(error);
-      this.choicesFailure = failureText(error);
-    }
+    const ask = this.askChoices();
+    if (ask) await this.readingChoices.run(ask, choices => (this.choices = choices));
   }
-  async loadLogs() {
-    this.failure = '';
-    try {
-      const ask = this.ask();
-      this.logs = await ask().catch(ask); // once more before the player has to
-      this.setUpLine(this.logs);
-    } catch (error) {
-      console.error(error);
-      this.failure = failureText(error);
-    }
+  loadLogs() {
+    const ask = this.ask();
+    return this.reading.run(
+      () => ask().catch(ask), // once more before the player has to
+      logs => {
+        this.logs = logs;
+        this.setUpLine(logs);
+      },
+    );
   }
   private setUpLine(logs: GuildLog[]) {
     const { dates, series } = linesOf(logs);

@@ -5,8 +5,8 @@ import { CommonData } from '../../core/data/common-data';
 import type { DeepReadonly } from '../../core/data/data-item';
 import { VIPData } from '../../core/data/vip-data';
 import { TokenType } from '../../core/enums/token-type';
-import { failureText } from '../../core/rpc/failure';
 import { BLKComponent } from '../../framework/blk-component';
+import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
@@ -22,27 +22,24 @@ export class VipDescriptionPage extends BLKComponent {
   override pageName = 'VipDescriptionPage';
   readonly names = Array.from({ length: 9 }, (_, level) => VIPData.inst.nameForLevel(level));
   vipList?: { level: number; name?: string; badge?: string; term: string; privileges: string[] }[];
-  failure = '';
+  readonly reading = new Reading();
 
   protected override onInit() {
     void this.init();
   }
-  async init() {
-    this.failure = '';
-    try {
-      const levels = (await VIPData.inst.getVIPList()) ?? [];
-      const config = await CommonData.inst.commonConfig.getData().catch(() => null);
-      this.vipList = levels.map(record => ({
-        level: record.level,
-        name: VIPData.inst.nameForLevel(record.level),
-        badge: VIPData.inst.badgeUrlForLevel(record.level)?.replace('VIP/', 'VIP/large/'),
-        term: termOf(record, config?.vipUpgrade),
-        privileges: record.vipPermission.map(({ bz }) => bz),
-      }));
-    } catch (error) {
-      console.error(error);
-      this.failure = failureText(error);
-    }
+  init() {
+    return this.reading.run(
+      () => Promise.all([VIPData.inst.getVIPList(), CommonData.inst.commonConfig.getData().catch(() => null)]),
+      ([levels, config]) => {
+        this.vipList = (levels ?? []).map(record => ({
+          level: record.level,
+          name: VIPData.inst.nameForLevel(record.level),
+          badge: VIPData.inst.badgeUrlForLevel(record.level)?.replace('VIP/', 'VIP/large/'),
+          term: termOf(record, config?.vipUpgrade),
+          privileges: record.vipPermission.map(({ bz }) => bz),
+        }));
+      },
+    );
   }
 }
 
