@@ -148,9 +148,8 @@ export class CompanyFrame extends Frame<CompanyHooks> {
   openNoticeMsg(msg: string, title?: string) {
     this.popupsNotices?.openNoticeMsg(msg, title);
   }
-  /** That something failed. Without an answer nobody knows, and no word of a failure stands beside that. */
   tellFault(deed: Deed, what: string, title?: string) {
-    this.openNoticeMsg(deed.faultOf(what), deed.unsure ? undefined : title);
+    this.popupsNotices?.tellFault(deed, what, title);
   }
 
   /** To the market for a good; for a row of a cost with what is still missing of it. */

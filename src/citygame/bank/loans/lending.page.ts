@@ -72,7 +72,7 @@ export class CityGameBankLoanPage extends BLKComponent {
       order: [{ key: 'state', sort: 'ASC' }],
     }),
   );
-  readonly granting = new Deed({ inForm: true });
+  readonly granting = new Deed({ inForm: true, payment: 'lending' });
   protected readonly diamond = SpecialResType.diamond;
   private readonly pledge = viewChild.required(PledgeBox);
   private readonly notices = viewChild.required(CgPopupS);

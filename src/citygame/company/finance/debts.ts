@@ -24,7 +24,7 @@ const daySeconds = 86_400;
           }
         </div>
         @if (hasLoans) {
-          <p class="note num">{{ debetTime }}自动还款</p>
+          <p class="note num">{{ debetTime }}自动还款，含利息 {{ loan?.loanInterest ?? '--' }}</p>
         }
       </section>
     }
@@ -38,7 +38,8 @@ export class CompanyDebts implements CompanyHooks {
   constructor() {
     this.frame.join(this);
   }
-  loaded() {
+  /** A loan comes, and is taken back, in money: whenever that is loaded, the loan is, too. */
+  stocked() {
     if (this.canLoan) void this.getMyLedge();
   }
   get canLoan() {

@@ -25,7 +25,7 @@ export class CompanyModeBox implements CompanyHooks {
   target = PVP;
   modeCostList?: CostLists;
   fault = '';
-  readonly switching = new Deed({ inForm: true });
+  readonly switching = new Deed({ inForm: true, payment: 'companyMode' });
   private readonly loader = inject(CompanyLoader);
   private readonly box = viewChild.required(CgPopup);
 

@@ -68,7 +68,7 @@ export class CompanyOverview extends BLKComponent implements CompanyHooks {
   }
 
   toCompanyForm() {
-    void pageHelp.push('CityGameCompanyStatement');
+    void pageHelp.push('CityGameCompanyStatement', { id: this.frame.playerCompanyId });
   }
   toLoanRecords() {
     void pageHelp.push('CityGameDebtLogsPage', { id: this.frame.playerCompanyId, type: 'company' });

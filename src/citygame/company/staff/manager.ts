@@ -32,7 +32,7 @@ export class CompanyManager implements CompanyHooks {
   manageCurSalary?: number;
   readonly paying = new Deed({ inForm: true });
   /** Appointing, letting go, and withdrawing the vacancy. */
-  readonly deciding = new Deed({ inForm: true });
+  readonly deciding = new Deed({ inForm: true, payment: 'managerPost' });
   private readonly loader = inject(CompanyLoader);
   private readonly vacancies = viewChild.required(CompanyVacancyBox);
   private readonly wages = viewChild.required(WageBox);

@@ -15,7 +15,7 @@ export interface Figure {
 }
 export interface Change {
   text: string;
-  /** 0 is a rise; absent without a day to compare with. */
+  /** Absent without a difference, or without a day to compare with. */
   isRise?: boolean;
 }
 /** A part of the statement, named as its picture is. */
@@ -53,8 +53,10 @@ export function statementOf(
   const changeOf = (fields: Fields<Difference>, write: (size: number) => string): Change => {
     const change = report.isCompare ? report.compare?.[ofMode(fields)] : undefined;
     if (change == null) return { text: '--' };
-    const isRise = change >= 0;
-    return { text: `较昨日${isRise ? '增长' : '下降'}${write(Math.abs(change))}`, isRise };
+    const size = write(Math.abs(change));
+    if (parseFloat(size) === 0) return { text: '与昨日持平' };
+    const isRise = change > 0;
+    return { text: `较昨日${isRise ? '增长' : '下降'}${size}`, isRise };
   };
   const money = (label: string, fields: Fields<Amount>, differences?: Fields<Difference>): Figure => ({
     label,

@@ -5,6 +5,7 @@ import { UserData } from '../../../core/data/user-data';
 import { failureText } from '../../../core/rpc/failure';
 import { answerOf } from '../../../framework/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
+import { pageParams } from '../../../framework/pages';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { QrCodeComponent } from '../../../framework/widgets/qr-code.component';
 import { StateComponent } from '../../../framework/widgets/state.component';
@@ -37,6 +38,8 @@ const NOT_THERE = '数据加载失败！（或当日结算未完成，请稍后�
 })
 export class CityGameCompanyStatement extends BLKComponent {
   override pageName = 'CityGameCompanyStatement';
+  /** The company that is shown first. */
+  readonly params = pageParams<{ id: number } | undefined>();
   readonly days = settledDays(DeviceData.inst.timeOfServerMS());
   timeString = this.days.max;
   companyTitleList: CompanyTitleEntry[] = [];
@@ -85,7 +88,9 @@ export class CityGameCompanyStatement extends BLKComponent {
     } catch (error) {
       console.error(error);
     }
-    if (this.companyTitleList.length) await this.setCompanyForm(this.companyTitleList[0]);
+    const list = this.companyTitleList;
+    const first = list.find(({ playerCompanyId }) => playerCompanyId === this.params?.id) ?? list[0];
+    if (first) await this.setCompanyForm(first);
     else this.failed = NOT_THERE;
   }
   /** Shows the company's statement for the chosen day; what was loaded before isn't asked for again. */

@@ -78,17 +78,16 @@ export class CityGameFactoryUpgradePage extends BLKComponent {
       () => this.startAnew(),
     );
     if (done) this.notice().openNoticeMsg('公司升级成功', '升级成功');
-    else if (this.upgrading.fault) this.notice().openNoticeMsg(this.whyNot, '升级失败');
+    else if (this.upgrading.fault.includes('技能'))
+      this.notice().openNoticeMsg(
+        `${this.upgrading.fault}。总经理可以前往个人中心或建筑【黄河商学院】学习技能`,
+        '升级失败',
+      );
+    else if (this.upgrading.fault) this.notice().tellFault(this.upgrading, '升级失败，', '升级失败');
   }
   /** The old level and its price are no longer true. */
   private startAnew() {
     this.comparison = undefined;
     void this.init();
-  }
-  private get whyNot() {
-    const { fault } = this.upgrading;
-    return fault.includes('技能')
-      ? `${fault}。总经理可以前往个人中心或建筑【黄河商学院】学习技能`
-      : this.upgrading.faultOf('升级失败，');
   }
 }

@@ -1,5 +1,6 @@
 import { Component, Input, booleanAttribute, output, viewChild } from '@angular/core';
 import { BoxComponent } from '../../../framework/box/box.component';
+import type { Deed } from '../../../framework/deed';
 
 export interface PopupButton {
   str: string;
@@ -71,6 +72,10 @@ export class CgPopupS {
   /** Tells the player something. */
   openNoticeMsg(msg: string, title = '温馨提示') {
     this.open({ msg, title, btns: [{ str: '确定', flag: 0 }] });
+  }
+  /** That something failed. Without an answer nobody knows, and no word of a failure stands beside that. */
+  tellFault(deed: Deed, what: string, title?: string) {
+    this.openNoticeMsg(deed.faultOf(what), deed.unsure ? undefined : title);
   }
   /** Asks first: only "确定" goes on. */
   openConfirm(msg: string, callBack: () => unknown, title = '温馨提示') {

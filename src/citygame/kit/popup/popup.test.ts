@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { Deed } from '../../../framework/deed';
 import { CgPopupS, PopupOptions } from './popup-s';
 
 beforeEach(() => vi.useFakeTimers());
@@ -84,4 +85,19 @@ it('is busy until the answer’s promise has ended, and stays open when that giv
     await vi.runAllTimersAsync();
     expect([box.show, box.busy]).toEqual([!answer, undefined]);
   }
+});
+
+it('names no failure above the word that nobody knows whether it failed', async () => {
+  const { box, text } = setUp();
+  const deed = new Deed({ inForm: true });
+  const tell = async (message: string) => {
+    await deed.run(
+      () => Promise.resolve({ error: { code: -1, message } }),
+      () => undefined,
+    );
+    box.tellFault(deed, '升级失败，', '升级出错');
+    return text();
+  };
+  expect(await tell('钢材不足')).toBe('升级出错升级失败，钢材不足确定');
+  expect(await tell('post error: timeout')).toBe('温馨提示没有收到回复，操作可能已经完成，请核对后再试确定');
 });

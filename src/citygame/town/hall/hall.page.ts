@@ -37,7 +37,7 @@ export class CityGameCityVisitorPage extends BLKComponent {
   citiesFailure = '';
   /** Tapped in this opening of the list, and not confirmed yet. */
   unsubmitCityId = 0;
-  readonly upgrading = new Deed({ inForm: true });
+  readonly upgrading = new Deed({ inForm: true, payment: 'cityLevel' });
   readonly moving = new Deed({ inForm: true });
   private guide!: GuideSection;
   private readonly popupsUp = viewChild.required<CgPopup>('up');
@@ -123,7 +123,7 @@ export class CityGameCityVisitorPage extends BLKComponent {
     if (!done && !this.upgrading.fault) return; // another one runs
     this.popupsUp().close();
     if (done) this.popupsNotices().openNoticeMsg('城市升级成功！');
-    else this.popupsNotices().openNoticeMsg(this.upgrading.fault, '升级出错');
+    else this.popupsNotices().tellFault(this.upgrading, '', '升级出错');
   }
   buyItem({ name, id }: CostRow) {
     const type = RoviVora.TradeType.Retailsale;
@@ -152,7 +152,7 @@ export class CityGameCityVisitorPage extends BLKComponent {
     if (done) this.userCity = this.cityList.find(city => city.cityId === cityId);
     this.popupCity().close();
     if (done) this.popupsNotices().openNoticeMsg('更改成功');
-    else this.popupsNotices().openNoticeMsg(this.moving.fault, '更改失败');
+    else this.popupsNotices().tellFault(this.moving, '', '更改失败');
   }
 
   toDemondPage(type: 'life' | 'product') {

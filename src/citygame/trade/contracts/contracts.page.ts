@@ -33,7 +33,7 @@ export class cityGameContractLogs extends BLKComponent {
     contractList({ publishPlayerCompanyId: this.companyId }, this.companyId),
     contractList({ signPlayerCompanyId: this.companyId }, this.companyId),
   ];
-  private readonly cancelling = new Deed({ inForm: true });
+  private readonly cancelling = new Deed({ inForm: true, payment: 'contract' });
   private readonly notice = viewChild.required(CgPopupS);
 
   willEnter() {

@@ -77,8 +77,11 @@ export class cityGameContractRelease extends BLKComponent {
         }),
       () => this.getCompanyGold(),
     );
-    if (released) this.notice().openNoticeMsg('发布成功');
-    else if (this.releasing.fault) this.notice().openNoticeMsg(this.releasing.faultOf('发布失败：'));
+    if (released) {
+      // One more tap must not order, and pay a margin for, the same again.
+      Object.assign(this.inputDatas, { times: null, num: null, price: null, deposit: null });
+      this.notice().openNoticeMsg('发布成功');
+    } else if (this.releasing.fault) this.notice().openNoticeMsg(this.releasing.faultOf('发布失败：'));
   }
 
   goBack() {

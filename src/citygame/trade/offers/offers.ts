@@ -79,7 +79,7 @@ export class MarketOffers {
   }
   regret() {
     const { buying } = this.box();
-    this.notice().openNoticeMsg(buying.faultOf('购买商品失败：'), buying.unsure ? undefined : '购买失败');
+    this.notice().tellFault(buying, '购买商品失败：', '购买失败');
     void this.reload();
   }
 }

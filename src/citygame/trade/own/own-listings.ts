@@ -66,8 +66,7 @@ export class OwnListings {
       () => cityGameMethod.updateResState(playerCompanyId),
     );
     if (taken) this.notice().openNoticeMsg('下架商品成功');
-    else if (this.taking.fault)
-      this.notice().openNoticeMsg(this.taking.faultOf('下架商品失败：'), this.taking.unsure ? undefined : '下架失败');
+    else if (this.taking.fault) this.notice().tellFault(this.taking, '下架商品失败：', '下架失败');
     else return; // another one is still on its way
     this.changed.emit();
   }

@@ -30,7 +30,7 @@ export class CityGameSkill extends BLKComponent {
   costsFailure = '';
   /** Why studying failed. */
   upnotice = '';
-  readonly studying = new Deed({ inForm: true });
+  readonly studying = new Deed({ inForm: true, payment: 'skill' });
   private readonly popupsUp = viewChild.required(CgPopup);
   private readonly popupsNotices = viewChild.required(CgPopupS);
 
