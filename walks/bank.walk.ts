@@ -126,10 +126,27 @@ it('asks for a loan as a chairman and grants it as a bank’s owner, until it is
   await button('放贷列表').tap();
   await loan.getByText('贷款中').waitFor();
 
-  const { house } = cityGame.people.citizen(farm.bossId);
-  cityGame.warehouses.move(house, farm.house, [{ id: 1, num: 60 }], '');
+  for (let pages = 0; pages < 2; pages++) await button('返回').last().tap();
+  await enter('Lv.3 农场');
+  await button('财务部').tap();
+  await page.getByText('自动还款，含利息 30').waitFor();
+  const put = async (amount: string) => {
+    await page.locator('[data-control="deposit-1"]').tap();
+    await page.getByLabel('金额').fill(amount);
+    await ok();
+    await page.getByText('注入资金成功').waitFor();
+    await ok();
+  };
+  await put('60');
+  // It falls due while she looks at the company; the next figures know.
   sandbox.world.clock.pass(3 * dayMS);
+  await put('1');
+  await page.getByText('银行债务').waitFor({ state: 'detached' });
+  expect(farm.house.stock.get(1)).toBe(before + 31);
   await button('返回').last().tap();
+
+  await enter('银行');
+  await button('银行业务').tap();
   await button('贷款业务').tap();
   await button('放贷列表').tap();
   await loan.getByText('已完成').waitFor();
