@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { UserData } from '../../../core/data/user-data';
+import { fakeServer } from '../../../core/rpc/fake-server';
 import { PageRef } from '../../../framework/pages';
 import { RoviVora, cityGameMethod } from '../../data';
-import { fakeServer } from '../../data/fake-server';
 import { CityGameCompanyStatement } from './statement.page';
 
 const company = (playerCompanyId: number, companyConfigName: string) => ({

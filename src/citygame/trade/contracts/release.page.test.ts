@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
+import { fakeServer } from '../../../core/rpc/fake-server';
 import { PageRef } from '../../../framework/pages';
-import { fakeServer } from '../../data/fake-server';
 import { cityGameContractRelease } from './release.page';
 
 it('empties the form once the order is published, and keeps it after a refusal', async () => {
