@@ -57,7 +57,10 @@ export class cityGameContractMarket extends BLKComponent {
       () => this.list.restart(),
     );
     if (signed) this.notice().openNoticeMsg('接取成功');
-    else if (this.signing.fault) this.notice().openNoticeMsg(this.signing.faultOf('接取失败：'));
+    else if (this.signing.fault) {
+      if (!this.signing.unsure) void this.list.restart(); // somebody may have been faster
+      this.notice().openNoticeMsg(this.signing.faultOf('接取失败：'));
+    }
   }
   toContractLogs() {
     void pageHelp.push('cityGameContractLogs', { id: this.companyId });

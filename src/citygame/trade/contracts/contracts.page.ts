@@ -1,5 +1,6 @@
 import { Component, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
+import { Failure, failureText } from '../../../core/rpc/failure';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { pageParams } from '../../../framework/pages';
@@ -47,11 +48,24 @@ export class cityGameContractLogs extends BLKComponent {
   }
   private async cancelConstrac(contract: ContractRow) {
     const cancelled = await this.cancelling.run(
-      () => api.cityGameTrade.cancelConstractOrder({ constractId: contract.id, playerCompanyId: this.companyId! }),
+      async () => {
+        await this.checkIsSame(contract);
+        return api.cityGameTrade.cancelConstractOrder({ constractId: contract.id, playerCompanyId: this.companyId! });
+      },
       () => this.updetConstract(contract),
     );
     if (cancelled) this.notice().openNoticeMsg('操作成功！');
     else if (this.cancelling.fault) this.notice().openNoticeMsg(this.cancelling.faultOf('操作失败：'));
+  }
+  /** Signed since the question was asked, it would cost the margin that was to come back. */
+  private async checkIsSame(contract: ContractRow) {
+    const { state } = contract;
+    const [now] = await findContracts({ id: contract.id }, this.companyId).catch(error => {
+      throw new Failure(failureText(error)); // nothing has been sent yet
+    });
+    if (!now || now.state === state) return;
+    Object.assign(contract, now);
+    throw new Failure('合约状态已经变化，请核对后再试');
   }
   /** What has become of it, as the server says. */
   private async updetConstract(contract: ContractRow) {
