@@ -50,7 +50,7 @@ function* map(): Generator<Drawing> {
       path: `common/cityGame/newcitybg/${name}.jpg`,
       svg: background(towns[name]),
       size: [3000, 2250],
-      quality: 0.7,
+      quality: 0.5, // most of what a first start waits for, and nobody sees a difference
     };
   const tapped = Object.keys(buildingPictures) as BuildingPicture[];
   for (const name of [...tapped, ...landmarkPictures]) {

@@ -31,8 +31,8 @@ export function hexagonLogo(name?: string): Promise<HTMLCanvasElement> {
 
 /** Draws the wheel and the balls; the mine behind them is a picture that never changes. */
 export class BoxDrawing {
-  private readonly fills = [0, 1, 2, 3, 4, 5].map(n => picture(`assets/imgs/home/energyHave0${n}.png`));
-  private readonly wheel = picture('assets/imgs/home/LOGO-png1.png');
+  private readonly fills = [0, 1, 2, 3, 4, 5].map(n => picture(`assets/imgs/home/energyHave0${n}.webp`));
+  private readonly wheel = picture('assets/imgs/home/LOGO-png1.webp');
   private readonly pen: CanvasRenderingContext2D;
 
   constructor(private readonly canvas: HTMLCanvasElement) {
