@@ -113,11 +113,19 @@ it('asks for a loan as a chairman and grants it as a bank’s owner, until it is
   await request.getByRole('button', { name: '抵押详情' }).tap();
   await page.getByRole('dialog', { name: '资产抵押' }).getByText('原木').waitFor();
   await button('关闭').last().tap();
+  const farm = cityGame.companies.all.find(({ name }) => name === '知意农庄')!;
+  const before = farm.house.stock.get(1) ?? 0;
+  // Asked for anew on other terms, it isn't granted on those unseen.
+  cityGame.loans.cancel(farm);
+  cityGame.loans.request(farm, 300, 7, 0.1);
+  await request.getByRole('button', { name: '放贷' }).tap();
+  await page.getByText('放贷失败！贷款条件已经变化').waitFor();
+  await ok();
+  expect(farm.house.stock.get(1) ?? 0).toBe(before);
+  await request.getByText('7天').waitFor();
   await request.getByRole('button', { name: '调查公司' }).tap();
   await page.getByText('放款银行：无').waitFor();
   await button('返回').last().tap();
-  const farm = cityGame.companies.all.find(({ name }) => name === '知意农庄')!;
-  const before = farm.house.stock.get(1) ?? 0;
   await request.getByRole('button', { name: '放贷' }).tap();
   await page.getByText('放贷成功').waitFor();
   await ok();
@@ -139,7 +147,7 @@ it('asks for a loan as a chairman and grants it as a bank’s owner, until it is
   };
   await put('60');
   // It falls due while she looks at the company; the next figures know.
-  sandbox.world.clock.pass(3 * dayMS);
+  sandbox.world.clock.pass(7 * dayMS);
   await put('1');
   await page.getByText('银行债务').waitFor({ state: 'detached' });
   expect(farm.house.stock.get(1)).toBe(before + 31);

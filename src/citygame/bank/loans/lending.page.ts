@@ -1,7 +1,8 @@
 import { Component, viewChild, viewChildren } from '@angular/core';
 import { api } from '../../../core/api';
+import { Failure } from '../../../core/rpc/failure';
 import { safeSub } from '../../../core/util/decimals';
-import { answerOf } from '../../../framework/answer-of';
+import { answerOf, askedFirst } from '../../../framework/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { PagedList } from '../../../framework/paged-list';
@@ -113,13 +114,27 @@ export class CityGameBankLoanPage extends BLKComponent {
     void this.pledge().open(pledgeRes);
   }
 
+  /** A grant names only the borrower, who may have withdrawn his request and made another one since. */
+  private async checkTerms(loan: LoanRow) {
+    const keys = [
+      { key: 'playerCompanyId' as const, value: loan.companyId },
+      { key: 'state' as const, value: RoviVora.LoanState.LoanRequest },
+    ];
+    const { rows } = await askedFirst(this.getLoans({ keys }));
+    const now = rows.find(({ companyId }) => companyId === loan.companyId);
+    const isSame = !now || (now.num === loan.num && now.days === loan.days && now.rate === loan.rate);
+    if (!isSame) throw new Failure('贷款条件已经变化，请核对后再试');
+  }
   async signHandle(loan: LoanRow) {
     const { info } = this.figures;
     if (!info) return; // the button is there once the figures are
     if (info.canLoanAmount < loan.num) return opMsg(this.notices(), '可放贷金额不足');
     const grant = { loanPlayerCompanyId: loan.companyId, playerCompanyId: this.params.id };
     const done = await this.granting.run(
-      () => api.cityGameCompany.acceptLoanRequest(grant),
+      async () => {
+        await this.checkTerms(loan);
+        return api.cityGameCompany.acceptLoanRequest(grant);
+      },
       () => this.updateAll(),
       loan,
     );

@@ -1,6 +1,7 @@
 import { Component, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
-import { Failure, failureText } from '../../../core/rpc/failure';
+import { Failure } from '../../../core/rpc/failure';
+import { askedFirst } from '../../../framework/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { pageParams } from '../../../framework/pages';
@@ -60,9 +61,7 @@ export class cityGameContractLogs extends BLKComponent {
   /** Signed since the question was asked, it would cost the margin that was to come back. */
   private async checkIsSame(contract: ContractRow) {
     const { state } = contract;
-    const [now] = await findContracts({ id: contract.id }, this.companyId).catch(error => {
-      throw new Failure(failureText(error)); // nothing has been sent yet
-    });
+    const [now] = await askedFirst(findContracts({ id: contract.id }, this.companyId));
     if (!now || now.state === state) return;
     Object.assign(contract, now);
     throw new Failure('合约状态已经变化，请核对后再试');
