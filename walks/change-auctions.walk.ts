@@ -39,8 +39,11 @@ it('raises at the price shown, gets the prize on which the wheel stops, and is o
   await swipe();
   await page.locator('page-asymmetry .tabs .on', { hasText: '最新成交' }).waitFor();
   await row(phone, 1, '复古留声机').getByAltText('我拍到了').waitFor();
-  await swipe();
-  await page.locator('page-asymmetry .tabs .on', { hasText: '我的参与' }).waitFor();
+  const swipeOn = async () => {
+    await swipe();
+    return page.locator('page-asymmetry .tabs .on', { hasText: '我的参与' }).isVisible();
+  };
+  await expect.poll(swipeOn, { timeout: 15_000 }).toBe(true); // the list may still be moving under the finger
   await row(phone, 2, '大红袍紫砂壶').getByAltText('他人拍得').waitFor();
   await row(phone, 2, '云雀头戴式耳机').tap();
 
