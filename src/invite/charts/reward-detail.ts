@@ -1,10 +1,10 @@
 import { Directive, viewChild } from '@angular/core';
 import type { InviterRewardLevelMap } from '../../core/api/invite-rewards';
-import { failureText } from '../../core/rpc/failure';
 import type { RpcResult } from '../../core/rpc/rpc';
 import { toFixed } from '../../core/util/numbers';
 import { answerOf } from '../../framework/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
+import { Reading } from '../../framework/reading';
 import { LineChartComponent } from '../../framework/widgets/charts/line-chart.component';
 import { levelColours } from '../levels';
 import { DAYS, tenDays } from './ten-days';
@@ -29,31 +29,30 @@ export abstract class RewardDetail extends BLKComponent {
   abstract readonly stream: StreamSettings;
   /** Today's and yesterday's total, once they are known. */
   latest?: { today: number; yesterday: number };
-  failure = '';
+  readonly reading = new Reading();
   private readonly lineTotal = viewChild.required<LineChartComponent>('total');
   private readonly lineGaps = viewChild.required<LineChartComponent>('gaps');
 
   didEnter() {
     if (!this.latest) void this.loadRewardData();
   }
-  async loadRewardData() {
-    const { ask, maxGap, decimals, legend } = this.stream;
-    this.failure = '';
-    try {
-      const { logs = [] } = await answerOf(ask({ offset: 0, limit: DAYS }));
-      const { dates, totals, levels } = tenDays(logs, maxGap);
-      const shown = decimals === undefined ? totals : totals.map(total => toFixed(total, decimals));
-      this.latest = { today: shown[DAYS - 1], yesterday: shown[DAYS - 2] };
-      this.lineTotal().setXAxisData(dates);
-      this.lineTotal().setLegend([legend]);
-      this.lineTotal().setData(shown);
-      this.lineGaps().setXAxisData(dates);
-      this.lineGaps().setSeries(
-        levels.map((data, index) => ({ name: `${index + 1}级`, data, color: levelColours[index] })),
-      );
-    } catch (error) {
-      console.error(error);
-      this.failure = failureText(error);
-    }
+  loadRewardData() {
+    return this.reading.run(
+      () => answerOf(this.stream.ask({ offset: 0, limit: DAYS })),
+      ({ logs = [] }) => this.show(logs),
+    );
+  }
+  private show(logs: InviterRewardLevelMap[]) {
+    const { maxGap, decimals, legend } = this.stream;
+    const { dates, totals, levels } = tenDays(logs, maxGap);
+    const shown = decimals === undefined ? totals : totals.map(total => toFixed(total, decimals));
+    this.latest = { today: shown[DAYS - 1], yesterday: shown[DAYS - 2] };
+    this.lineTotal().setXAxisData(dates);
+    this.lineTotal().setLegend([legend]);
+    this.lineTotal().setData(shown);
+    this.lineGaps().setXAxisData(dates);
+    this.lineGaps().setSeries(
+      levels.map((data, index) => ({ name: `${index + 1}级`, data, color: levelColours[index] })),
+    );
   }
 }

@@ -2,9 +2,10 @@ import { Component, viewChild } from '@angular/core';
 import type { RedPacketTokenRule } from '../../core/api/system-x';
 import type { HongbaoRecord } from '../../core/api/wallet';
 import { CommonData } from '../../core/data/common-data';
-import { Failure, failureText } from '../../core/rpc/failure';
+import { Failure } from '../../core/rpc/failure';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
+import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
@@ -30,7 +31,7 @@ export class RedPacketPage extends BLKComponent {
   override pageName = 'RedPacketPage';
   /** The tokens with their limits; there is no form before they are known. */
   redPackTokenList?: readonly RedPacketTokenRule[];
-  failure = '';
+  readonly reading = new Reading();
   /** The packet that has just been paid. */
   hongbaoData?: HongbaoRecord;
   readonly sharePacket = sharePacket;
@@ -42,17 +43,18 @@ export class RedPacketPage extends BLKComponent {
   willEnter() {
     void this.form()?.getQXTA();
   }
-  async initAll() {
-    this.failure = '';
-    try {
-      if (!(await pageHelp.userInfoOrToLoginPage())) throw new Failure('请登录您的账号！');
-      const tokens = (await CommonData.inst.commonConfig.getData())?.hongbao?.tokens;
-      if (!tokens?.length) throw new Failure('现在还不能发红包');
-      this.redPackTokenList = tokens;
-    } catch (error) {
-      console.error(error);
-      this.failure = failureText(error);
-    }
+  initAll() {
+    return this.reading.run(
+      async () => {
+        if (!(await pageHelp.userInfoOrToLoginPage())) throw new Failure('请登录您的账号！');
+        return CommonData.inst.commonConfig.getData();
+      },
+      config => {
+        const tokens = config?.hongbao?.tokens;
+        if (!tokens?.length) throw new Failure('现在还不能发红包');
+        this.redPackTokenList = tokens;
+      },
+    );
   }
   closeSuccess() {
     pageHelp.alert({

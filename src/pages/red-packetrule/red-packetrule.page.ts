@@ -2,8 +2,9 @@ import { Component } from '@angular/core';
 import type { RedPacketTokenRule } from '../../core/api/system-x';
 import { CommonData } from '../../core/data/common-data';
 import { TokenType } from '../../core/enums/token-type';
-import { Failure, failureText } from '../../core/rpc/failure';
+import { Failure } from '../../core/rpc/failure';
 import { BLKComponent } from '../../framework/blk-component';
+import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
@@ -17,21 +18,20 @@ import { StateComponent } from '../../framework/widgets/state.component';
 export class RedPacketrulePage extends BLKComponent {
   override pageName = 'redPacketRulePage';
   hongbaoType?: readonly RedPacketTokenRule[];
-  failure = '';
+  readonly reading = new Reading();
 
   protected override onInit() {
     void this.initConfig();
   }
-  async initConfig() {
-    this.failure = '';
-    try {
-      const tokens = (await CommonData.inst.commonConfig.getData())?.hongbao?.tokens;
-      if (!tokens?.length) throw new Failure('获取数据失败');
-      this.hongbaoType = tokens;
-    } catch (error) {
-      console.error(error);
-      this.failure = failureText(error);
-    }
+  initConfig() {
+    return this.reading.run(
+      () => CommonData.inst.commonConfig.getData(),
+      config => {
+        const tokens = config?.hongbao?.tokens;
+        if (!tokens?.length) throw new Failure('获取数据失败');
+        this.hongbaoType = tokens;
+      },
+    );
   }
   nameOf({ tokenType }: RedPacketTokenRule) {
     return tokenType === TokenType.CNY ? '现金' : TokenType[tokenType];

@@ -5,7 +5,7 @@ import { TokenData } from '../../core/data/token-data';
 import { TokenType } from '../../core/enums/token-type';
 import { WithdrawState } from '../../core/enums/wallet';
 import { pictureData } from '../../core/media/picture-data';
-import { Failure, failureText } from '../../core/rpc/failure';
+import { Failure } from '../../core/rpc/failure';
 import { decimal } from '../../core/util/decimals';
 import { fillZero, numberOf, numberToComputeString } from '../../core/util/numbers';
 import { answerOf } from '../../framework/answer-of';
@@ -14,6 +14,7 @@ import { BoxComponent } from '../../framework/box/box.component';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
 import { PagedList } from '../../framework/paged-list';
+import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
@@ -46,7 +47,7 @@ export class ShareBonusPage extends BLKComponent {
   readonly icon = pictureData.getPicture('withdraw/wechat_icon.png');
   /** In yuan; nothing until it is known. */
   balance?: number;
-  failure = '';
+  readonly reading = new Reading();
   withdrawUserVal = '';
   /** The amount of the withdrawal that has just been accepted. */
   withdrawRealVal?: number;
@@ -68,18 +69,17 @@ export class ShareBonusPage extends BLKComponent {
     void this.withdrawals.restart();
   }
 
-  async initUserBonus() {
-    this.failure = '';
-    try {
-      const item = TokenData.inst.getUserTokenInfoItem(TokenType.CNY);
-      item.setModified();
-      const balance = numberOf((await item.getData())?.balance);
-      if (!Number.isFinite(balance)) throw new Failure('余额加载失败');
-      this.balance = balance;
-    } catch (error) {
-      console.error(error);
-      this.failure = failureText(error);
-    }
+  initUserBonus() {
+    const item = TokenData.inst.getUserTokenInfoItem(TokenType.CNY);
+    item.setModified();
+    return this.reading.run(
+      () => item.getData(),
+      token => {
+        const balance = numberOf(token?.balance);
+        if (!Number.isFinite(balance)) throw new Failure('余额加载失败');
+        this.balance = balance;
+      },
+    );
   }
   /** With two to six decimals and thousands apart. */
   money(value: number) {
