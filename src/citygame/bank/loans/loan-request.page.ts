@@ -1,12 +1,13 @@
 import { Component, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
 import type { LoanDetail } from '../../../core/api/city-game-company';
-import { failureText } from '../../../core/rpc/failure';
+import { Failure } from '../../../core/rpc/failure';
 import { safeDiv, safeMul } from '../../../core/util/decimals';
 import { answerOf } from '../../../framework/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { pageParams } from '../../../framework/pages';
+import { Reading } from '../../../framework/reading';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { Icon } from '../../../theme/icon';
@@ -34,32 +35,28 @@ export class CityGameDebtReleasePage extends BLKComponent {
   curDays = 3;
   /** The company's pledge and what it may ask for, once the server has told. */
   terms?: { pledgeNum: number; maxDebt: number; maxRate: number };
-  failure = '';
+  readonly reading = new Reading();
   /** A request waits for a bank. */
   underway = false;
   readonly sending = new Deed({ inForm: true });
-  private probes = 0;
   private readonly pledge = viewChild.required(PledgeBox);
   private readonly notices = viewChild.required(CgPopupS);
 
   willEnter() {
     void this.getDebt();
   }
-  async getDebt() {
-    const probe = ++this.probes;
-    this.failure = '';
+  getDebt() {
     const keys = [
       { key: 'playerCompanyId' as const, value: this.params.id },
       { key: 'state' as const, value: RoviVora.LoanState.LoanRequest },
     ];
-    try {
-      const { loanDetailList = [] } = await answerOf(api.cityGameCompany.getLoanList({ keys }));
-      if (probe !== this.probes) return; // how matters stood before
-      if (loanDetailList[0]) this.show(loanDetailList[0]);
-      else this.failure = '没有收到公司的贷款资料';
-    } catch (error) {
-      if (probe === this.probes) this.failure = failureText(error);
-    }
+    return this.reading.run(
+      () => answerOf(api.cityGameCompany.getLoanList({ keys })),
+      ({ loanDetailList = [] }) => {
+        if (!loanDetailList[0]) throw new Failure('没有收到公司的贷款资料');
+        this.show(loanDetailList[0]);
+      },
+    );
   }
   private show(loan: LoanDetail) {
     this.underway = !!loan.playerCompanyId;

@@ -1,9 +1,10 @@
 import { Component, viewChild } from '@angular/core';
 import type { ProductionConfig } from '../../../core/api/city-game-company';
-import { Failure, failureText } from '../../../core/rpc/failure';
+import { Failure } from '../../../core/rpc/failure';
 import { BLKComponent } from '../../../framework/blk-component';
 import { pageHelp } from '../../../framework/page-help';
 import { pageParams } from '../../../framework/pages';
+import { Reading } from '../../../framework/reading';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { type CostLists, type CostRow, cityGameMethod } from '../../data';
@@ -39,7 +40,7 @@ export class CityGameCityProductCostPage extends BLKComponent {
   readonly conf?: ProductionConfig = this.params.conf;
   /** Nothing until it was loaded once. */
   supply?: Supply;
-  failed = '';
+  readonly reading = new Reading();
   private curRes?: CostRow;
   private readonly nameLink = viewChild.required(CgNameLink);
 
@@ -47,13 +48,11 @@ export class CityGameCityProductCostPage extends BLKComponent {
     void this.init();
   }
   /** Also after a purchase. */
-  async init() {
-    this.failed = '';
-    try {
-      this.supply = await this.load();
-    } catch (error) {
-      this.failed = failureText(error);
-    }
+  init() {
+    return this.reading.run(
+      () => this.load(),
+      supply => (this.supply = supply),
+    );
   }
   private async load(): Promise<Supply> {
     const { playerCompanyId, hasManage } = this.params;

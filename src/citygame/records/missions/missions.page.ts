@@ -1,10 +1,10 @@
 import { Component, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
 import type { Mission } from '../../../core/api/city-game-task';
-import { failureText } from '../../../core/rpc/failure';
 import { answerOf } from '../../../framework/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
+import { Reading } from '../../../framework/reading';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { type ResourceRow, cityGameMethod } from '../../data';
@@ -25,26 +25,27 @@ interface MissionRow extends Mission {
 export class CityGameMisssionLogsPage extends BLKComponent {
   override pageName = 'CityGameMisssionLogsPage';
   list?: MissionRow[];
-  failure = '';
+  readonly reading = new Reading();
   readonly claiming = new Deed();
   private readonly gains = viewChild.required(CgGains);
 
   willEnter() {
     void this.init();
   }
-  async init() {
-    this.failure = '';
-    try {
-      const { missionList = [] } = await answerOf(api.cityGameTask.getMissionList({}));
-      this.list = await Promise.all(
-        missionList.map(async mission => ({
-          ...mission,
-          rewards: await cityGameMethod.matchResUsual(cityGameMethod.parseResStr(mission.awards)),
-        })),
-      );
-    } catch (error) {
-      this.failure = failureText(error);
-    }
+  init() {
+    return this.reading.run(
+      () => this.load(),
+      list => (this.list = list),
+    );
+  }
+  private async load(): Promise<MissionRow[]> {
+    const { missionList = [] } = await answerOf(api.cityGameTask.getMissionList({}));
+    return Promise.all(
+      missionList.map(async mission => ({
+        ...mission,
+        rewards: await cityGameMethod.matchResUsual(cityGameMethod.parseResStr(mission.awards)),
+      })),
+    );
   }
 
   async completeTask({ missionId, awards }: Mission) {

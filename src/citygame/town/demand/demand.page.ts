@@ -1,10 +1,10 @@
 import { Component, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
 import { toFixed } from '../../../core/util/numbers';
-import { failureText } from '../../../core/rpc/failure';
 import { resultOf } from '../../../core/rpc/result-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { pageParams } from '../../../framework/pages';
+import { Reading } from '../../../framework/reading';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { CityGameData, type ResourceRow, cityGameMethod } from '../../data';
@@ -30,28 +30,31 @@ export class CityGameMarketDemand extends BLKComponent {
   /** What they have to spend, in whole 钻石. */
   pool = 0;
   list?: { info: ResourceRow; price: string }[];
-  failure = '';
+  readonly reading = new Reading();
   private readonly card = viewChild.required(CgNameLink);
 
   protected override onInit() {
     void this.getList();
   }
-  async getList() {
-    this.failure = '';
-    try {
-      const cityId = CityGameData.inst.userCity.getLocalCityId();
-      const call = api.cityGameTrade.getResPriceOfRobot({ cityId, type: this.demandType });
-      const { pool = 0, resAndPrices = [] } = await resultOf(call);
-      const goods = await cityGameMethod.matchResUsual(resAndPrices.map(({ resId: id }) => ({ id, num: 0 })));
-      this.pool = Math.floor(pool);
-      this.list = resAndPrices.flatMap(({ resId, price }) => {
-        const info = goods.find(row => row.resId === resId);
-        return info ? [{ info, price: toFixed(price, 1).toFixed(1) }] : [];
-      });
-    } catch (error) {
-      console.error(error);
-      this.failure = failureText(error);
-    }
+  getList() {
+    return this.reading.run(
+      () => this.load(),
+      ({ pool, list }) => {
+        this.pool = pool;
+        this.list = list;
+      },
+    );
+  }
+  private async load() {
+    const cityId = CityGameData.inst.userCity.getLocalCityId();
+    const call = api.cityGameTrade.getResPriceOfRobot({ cityId, type: this.demandType });
+    const { pool = 0, resAndPrices = [] } = await resultOf(call);
+    const goods = await cityGameMethod.matchResUsual(resAndPrices.map(({ resId: id }) => ({ id, num: 0 })));
+    const list = resAndPrices.flatMap(({ resId, price }) => {
+      const info = goods.find(row => row.resId === resId);
+      return info ? [{ info, price: toFixed(price, 1).toFixed(1) }] : [];
+    });
+    return { pool: Math.floor(pool), list };
   }
   showItem({ resId }: ResourceRow) {
     this.card().openResDesc(resId);

@@ -3,10 +3,10 @@ import { FormsModule } from '@angular/forms';
 import { api } from '../../../core/api';
 import type { CompanyConfig } from '../../../core/api/city-game-company';
 import { pictureData } from '../../../core/media/picture-data';
-import { failureText } from '../../../core/rpc/failure';
 import { resultOf } from '../../../core/rpc/result-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { pageHelp } from '../../../framework/page-help';
+import { Reading } from '../../../framework/reading';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { Icon } from '../../../theme/icon';
@@ -28,8 +28,7 @@ export class CityGameCityTableCompanyPage extends BLKComponent {
   private searched = '';
   /** The player's own, with the types that he has none of. */
   private mine: CompanyItem[] = [];
-  failure = '';
-  private loads = 0;
+  readonly reading = new Reading();
 
   willEnter() {
     void this.initCompanies();
@@ -43,22 +42,15 @@ export class CityGameCityTableCompanyPage extends BLKComponent {
     this.searched = this.searchStr.trim();
     void this.initCompanies();
   }
-  async initCompanies() {
-    const load = ++this.loads;
-    this.failure = '';
-    try {
-      const [configs, { companys = [] }] = await Promise.all([
-        CityGameData.inst.companyConfigs.getData(),
-        resultOf(api.cityGameCompany.getCompanyNum({})),
-      ]);
-      if (load !== this.loads) return;
-      this.types = (configs ?? [])
-        .filter(({ level, resCosts }) => level === 1 && resCosts?.length)
-        .map(type => ({ ...type, curAmount: companys.find(({ companyId }) => companyId === type.id)?.num ?? 0 }));
-    } catch (error) {
-      console.error(error);
-      if (load === this.loads) this.failure = failureText(error);
-    }
+  initCompanies() {
+    return this.reading.run(
+      () => Promise.all([CityGameData.inst.companyConfigs.getData(), resultOf(api.cityGameCompany.getCompanyNum({}))]),
+      ([configs, { companys = [] }]) => {
+        this.types = (configs ?? [])
+          .filter(({ level, resCosts }) => level === 1 && resCosts?.length)
+          .map(type => ({ ...type, curAmount: companys.find(({ companyId }) => companyId === type.id)?.num ?? 0 }));
+      },
+    );
   }
   pictureOf({ icon }: CompanyConfig) {
     return pictureData.getPicture(`cityGame/company/${icon}.png`);

@@ -1,9 +1,9 @@
 import { Component, viewChild, viewChildren } from '@angular/core';
 import { api } from '../../../core/api';
-import { failureText } from '../../../core/rpc/failure';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
+import { Reading } from '../../../framework/reading';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { SlidesComponent } from '../../../framework/widgets/slides.component';
 import { TabRowComponent } from '../../../framework/widgets/tab-row.component';
@@ -42,8 +42,7 @@ export class CityGameWarehouse extends BLKComponent {
   diamond?: number;
   totalSize = 0;
   curSize = 0;
-  failure = '';
-  private loads = 0;
+  readonly reading = new Reading();
   private isInFront = false;
   /** Using, wearing and selling back exclude each other. */
   private readonly deed = new Deed({ payment: 'cityGoods' });
@@ -65,25 +64,18 @@ export class CityGameWarehouse extends BLKComponent {
   didLeave() {
     this.isInFront = false;
   }
-  async initResource() {
-    const load = ++this.loads;
-    this.failure = '';
-    try {
-      const [{ res, house }, { result }] = await Promise.all([
-        cityGameMethod.getResourcesAndConifgs(),
-        api.cityGamePlayer.getPlayerEquip({}),
-      ]);
-      if (load !== this.loads) return;
-      const amount = (money: SpecialResType) => res.find(({ resId }) => resId === money)?.remainNum ?? 0;
-      this.coinNum = amount(SpecialResType.coin);
-      this.diamond = amount(SpecialResType.diamond);
-      this.totalSize = house.totalSize;
-      this.curSize = house.curSize;
-      this.resources = toShelves(res, result?.equipList ?? []);
-    } catch (error) {
-      console.error(error);
-      if (load === this.loads) this.failure = failureText(error);
-    }
+  initResource() {
+    return this.reading.run(
+      () => Promise.all([cityGameMethod.getResourcesAndConifgs(), api.cityGamePlayer.getPlayerEquip({})]),
+      ([{ res, house }, { result }]) => {
+        const amount = (money: SpecialResType) => res.find(({ resId }) => resId === money)?.remainNum ?? 0;
+        this.coinNum = amount(SpecialResType.coin);
+        this.diamond = amount(SpecialResType.diamond);
+        this.totalSize = house.totalSize;
+        this.curSize = house.curSize;
+        this.resources = toShelves(res, result?.equipList ?? []);
+      },
+    );
   }
 
   async useItme({ resId }: ResourceRow) {
