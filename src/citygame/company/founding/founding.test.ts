@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { api } from '../../../core/api';
 import { RpcErrorCode } from '../../../core/enums/rpc-error-code';
 import { CompanyOpeningType } from '../../data';
+import { CgPopupS } from '../../kit';
 import { CompanyFrame } from '../company-frame';
 import { CompanyLoader } from '../company-loader';
 import { CompanyFounding } from './founding';
@@ -15,7 +16,8 @@ async function found(stands: boolean, tutorial?: CompanyFrame['tutorial']) {
   const source = { id: 1031, name: '农场', state: CompanyOpeningType.unaware };
   frame.source = source as CompanyFrame['source'];
   frame.tutorial = tutorial;
-  const tell = vi.spyOn(frame, 'openNoticeMsg').mockReturnValue();
+  frame.popupsNotices = TestBed.createComponent(CgPopupS).componentInstance;
+  const tell = vi.spyOn(frame.popupsNotices, 'openNoticeMsg').mockReturnValue();
   Object.assign(TestBed.inject(CompanyLoader), {
     createSuccess: () => Promise.resolve(stands && (frame.source.state = CompanyOpeningType.open)),
   });
