@@ -1,12 +1,12 @@
 import { Component, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
 import { UserData } from '../../../core/data/user-data';
-import { failureText } from '../../../core/rpc/failure';
 import { numberToComputeString } from '../../../core/util/numbers';
 import { answerOf } from '../../../framework/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { CommonLoading } from '../../../framework/common-loading';
 import { pageHelp } from '../../../framework/page-help';
+import { Reading } from '../../../framework/reading';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { CityGameData, CompanyOpeningType } from '../../data';
@@ -25,12 +25,11 @@ export class CityGameCompanyCollectPage extends BLKComponent {
   /** Nothing until they were loaded once. */
   list?: CollectEntry[];
   statistic?: CompanyOverviewTotals;
-  failed = '';
+  readonly reading = new Reading();
   companyData = { yesterdayTotalIncome: '--', yesterdayTotalExpend: '--' };
   /** The letter on show. */
   manageShare?: Appointment;
   private readonly notice = viewChild.required(CgPopupS);
-  private run = 0;
 
   /** Who comes back from a company has changed it. */
   willEnter() {
@@ -41,22 +40,23 @@ export class CityGameCompanyCollectPage extends BLKComponent {
     return CityGameData.inst.userCity.getLocalCityId();
   }
 
-  async getMineList() {
-    const run = ++this.run;
-    this.failed = '';
-    try {
-      const userId = (await UserData.inst.userInfo.getData())!.id;
-      const asked = { bossId: userId, proManagerId: userId, cityId: this.cityId };
-      const [{ manageCompany }, configs] = await Promise.all([
-        answerOf(api.cityGameCompany.getManageCompanyList({ ...asked, order: [{ key: 'level', sort: 'DESC' }] })),
-        CityGameData.inst.companyConfigs.getData(),
-      ]);
-      if (run !== this.run) return;
-      this.list = collect(manageCompany ?? [], configs ?? [], userId);
-      this.statistic = totalsOf(this.list);
-    } catch (error) {
-      if (run === this.run && !this.list) this.failed = failureText(error);
-    }
+  getMineList() {
+    return this.reading.run(
+      () => this.load(),
+      list => {
+        this.list = list;
+        this.statistic = totalsOf(list);
+      },
+    );
+  }
+  private async load() {
+    const userId = (await UserData.inst.userInfo.getData())!.id;
+    const asked = { bossId: userId, proManagerId: userId, cityId: this.cityId };
+    const [{ manageCompany }, configs] = await Promise.all([
+      answerOf(api.cityGameCompany.getManageCompanyList({ ...asked, order: [{ key: 'level', sort: 'DESC' }] })),
+      CityGameData.inst.companyConfigs.getData(),
+    ]);
+    return collect(manageCompany ?? [], configs ?? [], userId);
   }
   async getYesterday() {
     const user = await UserData.inst.userInfo.getData().catch(() => null);

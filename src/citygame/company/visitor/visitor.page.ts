@@ -2,12 +2,13 @@ import { Component, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
 import type { BuffInfo, CompanyDetail } from '../../../core/api/city-game-company';
 import { UserData } from '../../../core/data/user-data';
-import { failureText } from '../../../core/rpc/failure';
+import { Failure } from '../../../core/rpc/failure';
 import { answerOf } from '../../../framework/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
 import { pageParams } from '../../../framework/pages';
+import { Reading } from '../../../framework/reading';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { CityGameData, CompanyOpeningType, type ResourceRow, RoviVora, cityGameMethod } from '../../data';
@@ -29,11 +30,11 @@ export class CityGameFactoryVisitorPage extends BLKComponent {
   /** Nothing until it was loaded once; the effects and the props, too. */
   company?: CompanyDetail;
   baseInfo?: HeaderCompany;
-  failed = '';
+  readonly reading = new Reading();
   buffList?: BuffInfo[];
-  buffFailed = '';
+  readonly readingBuffs = new Reading();
   infos?: ResourceRow[];
-  propsFailed = '';
+  readonly readingProps = new Reading();
   readonly using = new Deed({ inForm: true, payment: 'cityGoods' });
   private readonly propsBox = viewChild.required(CgPopup);
 
@@ -42,48 +43,43 @@ export class CityGameFactoryVisitorPage extends BLKComponent {
     void this.initBuff();
     void this.getUserProp();
   }
-  async getCompany() {
-    this.failed = '';
+  getCompany() {
     const { playerCompanyId } = this.params;
-    try {
-      const asked = api.cityGameCompany.getCompanyDetailInfoByNormal({ playerCompanyId });
-      const [{ companyDetail }, configs] = await Promise.all([
-        answerOf(asked),
-        CityGameData.inst.companyConfigs.getData().catch(() => null), // the company stands without its picture
-      ]);
-      if (!companyDetail) return void (this.failed = '没有找到该公司');
-      const { companyId, level } = companyDetail;
-      const icon = configs?.find(({ id }) => id === companyId)?.icon;
-      this.company = companyDetail;
-      this.baseInfo = { icon, level, state: CompanyOpeningType.open, player: companyDetail };
-    } catch (error) {
-      this.failed = failureText(error);
-    }
+    return this.reading.run(
+      () =>
+        Promise.all([
+          answerOf(api.cityGameCompany.getCompanyDetailInfoByNormal({ playerCompanyId })),
+          CityGameData.inst.companyConfigs.getData().catch(() => null), // the company stands without its picture
+        ]),
+      ([{ companyDetail }, configs]) => {
+        if (!companyDetail) throw new Failure('没有找到该公司');
+        const { companyId, level } = companyDetail;
+        const icon = configs?.find(({ id }) => id === companyId)?.icon;
+        this.company = companyDetail;
+        this.baseInfo = { icon, level, state: CompanyOpeningType.open, player: companyDetail };
+      },
+    );
   }
-  async initBuff() {
-    this.buffFailed = '';
+  initBuff() {
     const { playerCompanyId } = this.params;
-    try {
-      const { buffList } = await answerOf(api.cityGameCompany.getBuff({ buffRange: 0, playerCompanyId }));
-      this.buffList = buffList ?? [];
-    } catch (error) {
-      this.buffFailed = failureText(error);
-    }
+    return this.readingBuffs.run(
+      () => answerOf(api.cityGameCompany.getBuff({ buffRange: 0, playerCompanyId })),
+      ({ buffList }) => (this.buffList = buffList ?? []),
+    );
   }
-  async getUserProp() {
-    this.propsFailed = '';
-    try {
-      const { res } = await cityGameMethod.getResourcesAndConifgs(this.params.fromId);
-      this.infos = res.filter(
-        ({ canUse, actionLimit, actionType, remainNum }) =>
-          canUse &&
-          actionLimit !== EffectActionLimit.OnlyMyself &&
-          actionType !== StoreHouseType.Person &&
-          remainNum > 0,
-      );
-    } catch (error) {
-      this.propsFailed = failureText(error);
-    }
+  getUserProp() {
+    return this.readingProps.run(
+      () => cityGameMethod.getResourcesAndConifgs(this.params.fromId),
+      ({ res }) => {
+        this.infos = res.filter(
+          ({ canUse, actionLimit, actionType, remainNum }) =>
+            canUse &&
+            actionLimit !== EffectActionLimit.OnlyMyself &&
+            actionType !== StoreHouseType.Person &&
+            remainNum > 0,
+        );
+      },
+    );
   }
 
   openProps() {

@@ -7,6 +7,7 @@ import { resultOf } from '../../../core/rpc/result-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { pageHelp } from '../../../framework/page-help';
 import { pageParams } from '../../../framework/pages';
+import { Reading } from '../../../framework/reading';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { SlidesComponent } from '../../../framework/widgets/slides.component';
 import { TabRowComponent } from '../../../framework/widgets/tab-row.component';
@@ -81,10 +82,10 @@ export class CityGameAdTradePage extends BLKComponent {
   measure = this.measures[0];
   openSearchBox = false;
   rankList?: RankRow[];
-  rankFailure = '';
+  readonly readingRanks = new Reading();
   slideIndex = 0;
   comodityList?: { row: ResourceRow; sale: boolean }[];
-  goodsFailure = '';
+  readonly readingGoods = new Reading();
   private curResName = '';
   private guide!: GuideSection;
   private readonly overlay = viewChild.required(CgGuideWrap);
@@ -114,24 +115,20 @@ export class CityGameAdTradePage extends BLKComponent {
   get unaware() {
     return (this.comp?.state ?? this.params?.state ?? CompanyOpeningType.unaware) === CompanyOpeningType.unaware;
   }
-  async initCompanyRank() {
-    const { measure } = this;
-    this.rankFailure = '';
+  initCompanyRank() {
     const cityId = CityGameData.inst.userCity.getLocalCityId();
-    const query = { cityId, companyId: this.configId ?? 0, rankType: measure.type };
-    try {
-      const { rankList = [] } = await resultOf(api.cityGameCompany.getCompanyRankList(query));
-      if (measure !== this.measure) return; // the player has chosen another one
-      this.rankList = rankList.map(({ rank, companyName: name, params, playerCompanyId: id }) => ({
-        rank,
-        name,
-        value: parseInt(params, 10) || 0,
-        id,
-      }));
-    } catch (error) {
-      console.error(error);
-      if (measure === this.measure) this.rankFailure = failureText(error);
-    }
+    const query = { cityId, companyId: this.configId ?? 0, rankType: this.measure.type };
+    return this.readingRanks.run(
+      () => resultOf(api.cityGameCompany.getCompanyRankList(query)),
+      ({ rankList = [] }) => {
+        this.rankList = rankList.map(({ rank, companyName: name, params, playerCompanyId: id }) => ({
+          rank,
+          name,
+          value: parseInt(params, 10) || 0,
+          id,
+        }));
+      },
+    );
   }
   async initComany() {
     this.companyFailure = '';
@@ -147,14 +144,11 @@ export class CityGameAdTradePage extends BLKComponent {
       this.companyFailure = failureText(error);
     }
   }
-  async getSellList() {
-    this.goodsFailure = '';
-    try {
-      this.comodityList = await goodsOf(this.configId ?? 0);
-    } catch (error) {
-      console.error(error);
-      this.goodsFailure = failureText(error);
-    }
+  getSellList() {
+    return this.readingGoods.run(
+      () => goodsOf(this.configId ?? 0),
+      goods => (this.comodityList = goods),
+    );
   }
 
   changeSearch(measure: (typeof measures)[number]) {

@@ -2,12 +2,12 @@ import { Component, viewChild } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { api } from '../../../core/api';
 import { CommonData } from '../../../core/data/common-data';
-import { failureText } from '../../../core/rpc/failure';
 import { safeMul } from '../../../core/util/decimals';
 import { textOf } from '../../../core/util/numbers';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
+import { Reading } from '../../../framework/reading';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { SlidesComponent } from '../../../framework/widgets/slides.component';
 import { StateComponent } from '../../../framework/widgets/state.component';
@@ -21,7 +21,7 @@ interface TaxList {
   name: string;
   load: (cityId: number) => Promise<TaxRow[]>;
   rows?: TaxRow[];
-  failure: string;
+  reading: Reading;
   searched: string;
 }
 
@@ -48,8 +48,8 @@ export class CityGameCityRatePage extends BLKComponent {
   readonly textOf = textOf;
   slideIndex = 0;
   readonly lists: TaxList[] = [
-    { name: '交易税', load: tradeTaxes, failure: '', searched: '' },
-    { name: '所得税', load: incomeTaxes, failure: '', searched: '' },
+    { name: '交易税', load: tradeTaxes, reading: new Reading(), searched: '' },
+    { name: '所得税', load: incomeTaxes, reading: new Reading(), searched: '' },
   ];
   searchName = '';
   /** The world's rates, in percent. */
@@ -66,14 +66,11 @@ export class CityGameCityRatePage extends BLKComponent {
     for (const list of this.lists) void this.load(list);
     void this.loadWorldRates();
   }
-  async load(list: TaxList) {
-    list.failure = '';
-    try {
-      list.rows = await list.load(CityGameData.inst.userCity.getLocalCityId());
-    } catch (error) {
-      console.error(error);
-      list.failure = failureText(error);
-    }
+  load(list: TaxList) {
+    return list.reading.run(
+      () => list.load(CityGameData.inst.userCity.getLocalCityId()),
+      rows => (list.rows = rows),
+    );
   }
   private async loadWorldRates() {
     const config = await CommonData.inst.commonConfig.getData().catch(() => null);

@@ -1,9 +1,9 @@
 import { Component, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
-import { failureText } from '../../../core/rpc/failure';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
+import { Reading } from '../../../framework/reading';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { Icon } from '../../../theme/icon';
@@ -21,13 +21,13 @@ export class CityGameSkill extends BLKComponent {
   override pageName = 'CityGameSkill';
   readonly SkillLearnType = SkillLearnType;
   list?: SkillRow[];
-  failure = '';
+  readonly reading = new Reading();
   /** Whose box is open, or was opened last. */
   curSkill?: SkillRow;
   upTitle = '';
   /** Nothing until it is known what there is. */
   upCostList?: CostRow[];
-  costsFailure = '';
+  readonly readingCosts = new Reading();
   /** Why studying failed. */
   upnotice = '';
   readonly studying = new Deed({ inForm: true, payment: 'skill' });
@@ -37,15 +37,12 @@ export class CityGameSkill extends BLKComponent {
   willEnter() {
     void this.initLoadData();
   }
-  async initLoadData() {
-    this.failure = '';
+  initLoadData() {
     if (this.popupsUp().show) void this.loadCosts(); // back from the market, where the player bought what was missing
-    try {
-      this.list = await cityGameMethod.playerSkillProgress();
-    } catch (error) {
-      console.error(error);
-      this.failure = failureText(error);
-    }
+    return this.reading.run(
+      () => cityGameMethod.playerSkillProgress(),
+      list => (this.list = list),
+    );
   }
 
   /** What the player's level is; a skill that he hasn't learned is listed with its first one. */
@@ -61,17 +58,12 @@ export class CityGameSkill extends BLKComponent {
     void this.loadCosts();
     this.popupsUp().open();
   }
-  async loadCosts() {
-    const skill = this.curSkill!;
+  loadCosts() {
     this.upCostList = undefined;
-    this.costsFailure = '';
-    try {
-      const costs = await cityGameMethod.assemblyCostRes(skill.resCostRes ?? []);
-      if (skill === this.curSkill) this.upCostList = costs;
-    } catch (error) {
-      console.error(error);
-      if (skill === this.curSkill) this.costsFailure = failureText(error);
-    }
+    return this.readingCosts.run(
+      () => cityGameMethod.assemblyCostRes(this.curSkill!.resCostRes ?? []),
+      costs => (this.upCostList = costs),
+    );
   }
   buyItem({ name, id }: CostRow) {
     void pageHelp.push('CityGameTradePage', { search: name.trim(), back: true, directResId: id });
