@@ -5,11 +5,12 @@ import type { UserInfoRecord } from '../../core/api/user';
 import { areaData } from '../../core/data/area-data';
 import { UserData } from '../../core/data/user-data';
 import { mediaData } from '../../core/media/media-data';
-import { failureText } from '../../core/rpc/failure';
+import { Failure } from '../../core/rpc/failure';
 import { answerOf } from '../../framework/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';
+import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
@@ -32,7 +33,7 @@ export class FixedAssetPage extends BLKComponent {
   override pageName = 'FixedAssetPage';
   me?: Readonly<UserInfoRecord> | null;
   assets?: Asset[];
-  failure = '';
+  readonly reading = new Reading();
   readonly vacant = mediaData.imageUrl('/common/myAssets/cardsBg.jpg');
   readonly lordOf = ({ lordInfo }: AreaInfo) => nameOf(lordInfo) ?? '暂无城主';
   readonly backOf = ({ kind }: Asset) => mediaData.imageUrl(`auction/auction-mine${kind === '城市' ? '' : '-pit'}.png`);
@@ -44,23 +45,20 @@ export class FixedAssetPage extends BLKComponent {
     void this.init(this.mayAskToSignIn);
     this.mayAskToSignIn = false; // or nobody would get out of the sign-in page
   }
-  async init(mayAskToSignIn = true) {
-    this.failure = '';
-    try {
-      this.me = await (mayAskToSignIn ? pageHelp.userInfoOrToLoginPage() : UserData.inst.userInfo.getData());
-      if (!this.me) {
-        this.failure = '登录后可以查看资产';
-        return;
-      }
-      const [cities, pits] = await Promise.all([this.loadMyCites(), this.loadMyPits()]);
-      this.assets = [
-        ...cities.map((city): Asset => ({ kind: '城市', city })),
-        ...pits.map((city): Asset => ({ kind: '矿井', city })),
-      ];
-    } catch (error) {
-      console.error(error);
-      if (!this.assets) this.failure = failureText(error);
-    }
+  init(mayAskToSignIn = true) {
+    return this.reading.run(
+      async () => {
+        this.me = await (mayAskToSignIn ? pageHelp.userInfoOrToLoginPage() : UserData.inst.userInfo.getData());
+        if (!this.me) throw new Failure('登录后可以查看资产');
+        return Promise.all([this.loadMyCites(), this.loadMyPits()]);
+      },
+      ([cities, pits]) => {
+        this.assets = [
+          ...cities.map((city): Asset => ({ kind: '城市', city })),
+          ...pits.map((city): Asset => ({ kind: '矿井', city })),
+        ];
+      },
+    );
   }
   private async loadMyCites(): Promise<AreaInfo[]> {
     const { codes = [] } = await answerOf(api.area.areaCodes({ pageSize: 999, filters: [{ my: true }] }));

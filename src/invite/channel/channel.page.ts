@@ -6,6 +6,7 @@ import { publicName } from '../../core/util/texts';
 import { answerOf } from '../../framework/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
+import { Reading } from '../../framework/reading';
 import { FoldComponent } from '../../framework/widgets/fold.component';
 import { PageBarComponent } from '../../framework/widgets/page-bar.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
@@ -30,7 +31,7 @@ export class ChannelPage extends BLKComponent {
   inviter = '';
   rewards?: ChannelRewards;
   failure = '';
-  rewardFailure = '';
+  readonly readingRewards = new Reading('获取用户奖励数据失败');
   private vipLevel = 0;
   readonly streams = [
     {
@@ -90,14 +91,11 @@ export class ChannelPage extends BLKComponent {
       pageHelp.toast('获取邀请人数出错');
     }
   }
-  async getReward() {
-    this.rewardFailure = '';
-    try {
-      this.rewards = await channelRewards(this.vipLevel);
-    } catch (error) {
-      console.error(error);
-      this.rewardFailure = failureText(error, '获取用户奖励数据失败');
-    }
+  getReward() {
+    return this.readingRewards.run(
+      () => channelRewards(this.vipLevel),
+      rewards => (this.rewards = rewards),
+    );
   }
 
   toSharePage() {
