@@ -2,7 +2,7 @@ import { RpcErrorCode } from '../core/enums/rpc-error-code';
 import type { Deed } from '../framework/deed';
 import { pageHelp } from '../framework/page-help';
 
-/** Says why an action failed; a short note is enough where nothing was sent, as when the password's input was closed. */
+/** Says why an action failed; a short note is enough where nothing was sent, as without a connection. */
 export function tellFault(deed: Deed, what: string) {
   const { code, fault, unsure, isTold } = deed;
   if (!fault || isTold) return;

@@ -1,8 +1,10 @@
 import { Component } from '@angular/core';
 import { type RuleText, ruleText } from '../../core/data/rule-text';
+import { Failure } from '../../core/rpc/failure';
 import { serverUrl } from '../../core/settings/deployment';
 import { BLKComponent } from '../../framework/blk-component';
 import { HtmlPipe } from '../../framework/pipes/html.pipe';
+import { Reading } from '../../framework/reading';
 import { PageBarComponent } from '../../framework/widgets/page-bar.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
@@ -22,7 +24,7 @@ import { StateComponent } from '../../framework/widgets/state.component';
             <div [innerHTML]="rule.content | html"></div>
           </section>
         } @else {
-          <x-state [loading]="true" [failed]="failure" (retry)="load()" />
+          <x-state [loading]="true" [failed]="reading.failure" (retry)="load()" />
         }
       </main>
     </page-wrap>
@@ -41,15 +43,18 @@ export class AsymmetricRulePage extends BLKComponent {
   override pageName = 'AsymmetricRulePage';
   readonly rulePath = serverUrl('contentServer', '/staticpage/auction_rule/asymmetric_rule.json');
   rule: RuleText = {};
-  failure = '';
+  readonly reading = new Reading();
 
   willEnter() {
     void this.load();
   }
-  async load() {
-    this.failure = '';
-    const { title, content } = await ruleText(this.rulePath);
-    if (content) this.rule = { title, content };
-    else this.failure = '规则没有加载出来，请稍后再试';
+  load() {
+    return this.reading.run(
+      () => ruleText(this.rulePath),
+      rule => {
+        if (!rule.content) throw new Failure('规则没有加载出来，请稍后再试');
+        this.rule = rule;
+      },
+    );
   }
 }

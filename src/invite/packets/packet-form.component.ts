@@ -45,7 +45,7 @@ export class PacketFormComponent extends BLKComponent {
   protected override onInit() {
     this.selectToke(this.rules()[0]);
     void this.getQXTA();
-    this.listenTo(packetsChanged, () => this.reloadBalances());
+    this.listenTo(packetsChanged, () => this.readBalances());
   }
   get unit() {
     return TokenType[this.rule.tokenType];
@@ -124,7 +124,11 @@ export class PacketFormComponent extends BLKComponent {
   }
   async reloadBalances() {
     await TokenData.inst.setAllUserTokenModified();
-    await Promise.all([this.initUserBalance(), this.getQXTA()]);
+    this.readBalances();
+  }
+  private readBalances() {
+    void this.initUserBalance();
+    void this.getQXTA();
   }
 }
 
