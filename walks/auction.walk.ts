@@ -4,6 +4,7 @@ import { dayOf, startOfDay } from '../sandbox/clock';
 import { TokenType } from '../src/core/enums';
 import { toMine } from './mine';
 import { Phone, usePhones } from './phone';
+import { toTab } from './platform';
 import { pay } from './sign-in';
 
 const openPhone = usePhones();
@@ -38,9 +39,7 @@ async function secondsLeft(page: Page) {
   const [hours, minutes, seconds] = text!.split(':').map(Number);
   return hours * 3600 + minutes * 60 + seconds;
 }
-async function toOwnTab(page: Page) {
-  await page.locator('.footer_tabs').getByText('个人', { exact: true }).tap();
-}
+const toOwnTab = (page: Page) => toTab(page, '个人');
 async function ledger(page: Page) {
   await page.locator('page-contact .entry', { hasText: '我的钱包' }).tap();
   await page.locator('page-wallet .row', { hasText: 'QXS' }).first().tap();

@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
 import { AuctionItemState, TokenType } from '../src/core/enums';
-import { companiesOf } from './companies';
 import { moveFingers } from './fingers';
 import { type Phone, usePhones } from './phone';
+import { toPlatform } from './platform';
 import { shareLink } from './share-link';
 
 const openPhone = usePhones();
@@ -11,10 +11,7 @@ const detail = 'asymmetric-auction-detail';
 /** The hall lies behind an icon of the mining tab. */
 async function toHall(phone: Phone) {
   const { page } = phone;
-  const { arrived, tapBuilding } = companiesOf(phone);
-  await arrived();
-  await tapBuilding('启明星港');
-  await page.locator('.footer_tabs').getByText('挖矿').tap();
+  await toPlatform(phone, '挖矿');
   await page.getByRole('button', { name: '零钱拍' }).tap();
   await page.locator('page-asymmetry change-row').first().waitFor();
 }

@@ -4,6 +4,7 @@ import { silentSeller } from '../sandbox/goods/resident-traders';
 import { TokenType, TransferEventCode } from '../src/core/enums';
 import { companiesOf } from './companies';
 import { type Phone, usePhones } from './phone';
+import { toPlatform } from './platform';
 import { shareLink } from './share-link';
 import { pay } from './sign-in';
 
@@ -12,10 +13,7 @@ const openPhone = usePhones();
 /** The market lies behind an icon of the mining tab. */
 async function toMarket(phone: Phone) {
   const { page } = phone;
-  const { arrived, tapBuilding } = companiesOf(phone);
-  await arrived();
-  await tapBuilding('启明星港');
-  await page.locator('.footer_tabs').getByText('挖矿').tap();
+  await toPlatform(phone, '挖矿');
   await page.getByRole('button', { name: '星港商城' }).tap();
   await page.locator('goods-list goods-item').first().waitFor();
 }

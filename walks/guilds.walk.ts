@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { TokenType, TransferEventCode } from '../src/core/enums';
 import { moveFingers } from './fingers';
 import { usePhones } from './phone';
+import { toTab } from './platform';
 import { shareLink } from './share-link';
 
 const openPhone = usePhones();
@@ -134,7 +135,7 @@ it('goes down from the city to its unions and their guilds', async () => {
   await toGuildsOf(1);
   await page.locator('guild-card').first().waitFor();
   await button('返回').tap();
-  await page.locator('.footer_tabs').getByText('挖矿', { exact: true }).tap();
+  await toTab(page, '挖矿');
   await button('公会联盟').tap();
   await page.getByRole('heading', { name: '公会联盟 - 星河同盟' }).waitFor();
   await button('返回').tap();

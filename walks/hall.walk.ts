@@ -1,6 +1,7 @@
 import type { Locator } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { usePhones } from './phone';
+import { toTab } from './platform';
 
 const openPhone = usePhones();
 const patience = { timeout: 15_000 };
@@ -10,7 +11,6 @@ it('finds a game on the home tab and collects it, sees so everywhere, and is led
   const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
   const onShow = page.locator('tabs ion-nav:not([hidden])');
   const game = (name: string) => onShow.locator('game-row').filter({ hasText: name });
-  const tab = (name: string) => page.locator('.footer_tabs').getByText(name, { exact: true }).tap();
   const names = () => onShow.locator('game-row b:first-child').allTextContents();
   /** Scrolls to the end, and to the next one, until it is there. */
   const readOnTo = async (what: Locator) => {
@@ -37,7 +37,7 @@ it('finds a game on the home tab and collects it, sees so everywhere, and is led
   await button('回到顶部').waitFor({ state: 'hidden' });
 
   // A game that he looked at leaves him at his place. Each ranking has an order of its own.
-  await tab('游戏');
+  await toTab(page, '游戏');
   await expect.poll(async () => (await names()).length, patience).toBeGreaterThan(10);
   const mining = await names();
   await readOnTo(onShow.locator('game-row').nth(20));

@@ -3,20 +3,18 @@ import { expect, it } from 'vitest';
 import { TokenType } from '../src/core/enums';
 import { companiesOf } from './companies';
 import { type Phone, usePhones } from './phone';
+import { toPlatform, toTab } from './platform';
 
 const openPhone = usePhones();
 
 /** Signs a player in and goes to his own tab. */
 async function toOwnTab(phone: Phone, number: string) {
-  const { arrived, tapBuilding } = companiesOf(phone);
   await phone.signIn(number);
-  await arrived();
-  await tapBuilding('启明星港');
-  await ownTab(phone.page);
+  await ownTab(phone);
 }
-async function ownTab(page: Page) {
-  await page.locator('.footer_tabs').getByText('个人', { exact: true }).tap();
-  await page.locator('page-contact').getByText('消息中心').waitFor();
+async function ownTab(phone: Phone) {
+  await toPlatform(phone, '个人');
+  await phone.page.locator('page-contact').getByText('消息中心').waitFor();
 }
 const entry = (page: Page, name: string) => page.locator('page-contact .entry', { hasText: name });
 
@@ -60,9 +58,7 @@ it('reads a message, finds its gift in the wallet, and tells the platform who on
 
   sandbox.world.clock.pass(24 * 3_600_000);
   await page.reload();
-  await companiesOf(phone).arrived();
-  await companiesOf(phone).tapBuilding('启明星港');
-  await ownTab(page);
+  await ownTab(phone);
   expect(await page.locator('page-contact .face img').getAttribute('src')).toContain(me.headImg);
   await button('个人信息').tap();
   await expect
@@ -79,7 +75,7 @@ it('verifies an account that a reward asks for, sends feedback, clears the cache
   const [, me] = accounts.all;
   family.guestComes(me.id); // the third friend: a reward waits, for players who have shown who they are
   await toOwnTab(phone, me.phone);
-  await page.locator('.footer_tabs').getByText('挖矿').tap();
+  await toTab(page, '挖矿');
   await button('任务').first().tap();
   await page.locator('page-task').getByText('成就').first().tap();
   const reward = page.locator('page-task article', { hasText: '邀请3位好友' });
@@ -101,7 +97,7 @@ it('verifies an account that a reward asks for, sends feedback, clears the cache
   await button('确定').tap();
   await button('返回').last().tap();
 
-  await ownTab(page);
+  await toTab(page, '个人');
   await entry(page, '设置').tap();
   const wechat = page.locator('page-setting .entry', { hasText: '微信验证' });
   await wechat.tap();
@@ -116,9 +112,7 @@ it('verifies an account that a reward asks for, sends feedback, clears the cache
   await button('返回').last().tap();
   await page.getByText('清除缓存').tap();
   await button('确定').tap();
-  await companiesOf(phone).arrived();
-  await companiesOf(phone).tapBuilding('启明星港');
-  await ownTab(page);
+  await ownTab(phone);
   await entry(page, '设置').tap();
   await button('退出登录').tap();
   await page.getByLabel('手机号', { exact: true }).waitFor();

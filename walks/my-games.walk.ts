@@ -3,18 +3,16 @@ import { expect, it } from 'vitest';
 import { TokenType } from '../src/core/enums';
 import { companiesOf } from './companies';
 import { type Phone, usePhones } from './phone';
+import { toPlatform, toTab } from './platform';
 import { pay } from './sign-in';
 
 const openPhone = usePhones();
 
 /** Signs the first player in and goes to the tab of his own games. */
 async function toMyGames(phone: Phone) {
-  const { arrived, tapBuilding } = companiesOf(phone);
   const [me] = phone.sandbox.world.accounts.all;
   await phone.signIn(me.phone);
-  await arrived();
-  await tapBuilding('启明星港');
-  await phone.page.locator('.footer_tabs').getByText('我的游戏').tap();
+  await toPlatform(phone, '我的游戏');
   await card(phone.page, '云上茶馆').waitFor();
   return me;
 }
@@ -66,7 +64,6 @@ it('buys one more slot, and is told once where it is', async () => {
   const { page, sandbox, errors } = phone;
   const { button } = companiesOf(phone);
   const me = await toMyGames(phone);
-  const tab = (name: string) => page.locator('.footer_tabs').getByText(name, { exact: true }).tap();
   const before = sandbox.world.wallets.balance(me.id, TokenType.QXS);
   await button('去解锁').dblclick();
   await button('确认支付').tap();
@@ -74,13 +71,13 @@ it('buys one more slot, and is told once where it is', async () => {
   await page.locator('.slots', { hasText: '已解锁4个槽位，还有2个' }).waitFor();
   expect(sandbox.world.wallets.balance(me.id, TokenType.QXS)).toBe(before - 1000);
   await page.locator('page-modal-content').waitFor({ state: 'detached' });
-  await tab('首页');
-  await tab('我的游戏');
+  await toTab(page, '首页');
+  await toTab(page, '我的游戏');
   await page.getByText('新槽位已开启，快去收藏游戏吧！').waitFor();
   await button('我知道了').tap();
   await page.locator('my-games .bay.new').waitFor();
-  await tab('首页');
-  await tab('我的游戏');
+  await toTab(page, '首页');
+  await toTab(page, '我的游戏');
   await page.locator('my-games .bay.new').waitFor({ state: 'detached' });
   expect(await button('我知道了').count()).toBe(0);
   expect(errors).toEqual([]);

@@ -1,22 +1,11 @@
 import type { Page } from 'playwright-core';
-import { companiesOf } from './companies';
 import type { Phone } from './phone';
+import { toPlatform } from './platform';
 
-/** An icon of the home tab leads to the wallet, as the platform's operators can set it. */
+/** From the city to the platform, and there through the player's own tab. */
 export async function toWallet(phone: Phone) {
   const { page } = phone;
-  const { arrived, tapBuilding } = companiesOf(phone);
-  await page.route('**/rpc/v0', async route => {
-    if (!route.request().postData()?.includes('picture.imageLinks')) return route.fallback();
-    const response = await route.fetch();
-    const { result, ...reply } = await response.json();
-    const [first, ...rest] = result.query.filter(({ groupName }: { groupName: string }) => groupName === 'newhomeIcon');
-    const icon = { ...first, name: '我的钱包', linkType: 0, link: 'WalletPage' };
-    await route.fulfill({ response, json: { ...reply, result: { query: [icon, ...rest] } } });
-  });
-  await arrived();
-  await tapBuilding('启明星港');
-  await page.getByRole('button', { name: '首页' }).tap();
+  await toPlatform(phone, '个人');
   await page.getByRole('button', { name: '我的钱包' }).tap();
   await page.getByRole('heading', { name: '我的钱包' }).waitFor();
 }
