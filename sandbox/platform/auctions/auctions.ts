@@ -11,7 +11,7 @@ import { residents } from '../../citygame/people/residents';
 import type { Clock } from '../../clock';
 import { Refusal } from '../../refusal';
 import type { World } from '../../world';
-import { Bid, Crowd, Lot, NewItem, closesAtS, closingMoments, isRunning, officialId, rangeOf } from './lot';
+import { Bid, Crowd, Lot, NewItem, closesAtS, closingMoments, isRunning, officialId, priceOf, rangeOf } from './lot';
 import { openingLots } from './opening-lots';
 
 const refuse = (words: string) => new Refusal(BusinessReturnCode.BuyFail, words);
@@ -110,6 +110,7 @@ export class Auctions {
     const { item } = lot;
     if (!isRunning(lot) || this.clock.nowS < closesAtS(lot, this.clock.nowS)) return;
     const winner = lot.bids.length ? item.topBidderId : undefined;
+    item.topBidValue = priceOf(lot, this.clock.nowS); // where it had fallen to, if nobody wanted it
     item.state = winner ? AuctionItemState.waitPay : AuctionItemState.fail;
     for (const loser of lot.deposits) if (loser !== winner) this.giveBack(lot, loser);
     if (!winner) return;

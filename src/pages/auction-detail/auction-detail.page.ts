@@ -45,11 +45,14 @@ export class AuctionDetailPage extends BLKComponent {
   /** The very record of the list, which shows what changes here. A link of the server brings none. */
   readonly params = pageParams<{ goods?: AuctionItem } | undefined>();
   readonly part = this.params?.goods?.id ? new TakingPart(this.params.goods) : undefined;
-  readonly paying = new Deed({ name: 'auction', payment: 'auction' });
+  readonly paying = new Deed({ name: 'auction', inForm: true, payment: 'auction' });
   readonly sending = new Deed({ name: 'bid', inForm: true, payment: 'bid' });
   isBidding = false;
 
   readonly AuctionItemType = AuctionItemType;
+  /** That nobody knows whether it was done stands alone. */
+  readonly faultOf = ({ unsure, fault }: Deed, what: string) =>
+    unsure ? fault : `${what}失败（${fault}），请稍后重试!`;
   readonly name = publicName;
   readonly timeOf = (ms: number) => formatDateMS(ms, 'yyyy-MM-dd hh:mm:ss');
   private isAsking = false;
@@ -87,7 +90,7 @@ export class AuctionDetailPage extends BLKComponent {
     if (part.step !== 'deposit') return; // the auction went on while the player was asked
     const { paying } = this;
     const done = await paying.run(() => api.market.deposit({ itemId: part.goods.id }), this.changed(paying));
-    if (!done) return;
+    if (!done) return this.tellFault('支付保证金');
     part.hasDeposit = true;
     pageHelp.toast('押金支付成功');
   }
@@ -127,10 +130,15 @@ export class AuctionDetailPage extends BLKComponent {
     if (part.step !== 'pay') return;
     const { paying } = this;
     const done = await paying.run(() => api.market.payAuctionRest({ itemId: part.goods.id }), this.changed(paying));
-    if (!done) return;
+    if (!done) return this.tellFault('支付尾款');
     part.goods.state = AuctionItemState.dealed;
     part.payOver = true;
     pageHelp.alertMsg('支付尾款成功!');
+  }
+
+  private tellFault(what: string) {
+    const { paying } = this;
+    if (paying.fault && !paying.isTold) pageHelp.alertMsg(this.faultOf(paying, what));
   }
 
   tickerOf({ tokenType }: AuctionItem) {
