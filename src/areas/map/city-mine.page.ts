@@ -73,6 +73,7 @@ export class CityMinePage extends BLKComponent {
   /** Also on the way back from a city: it may have a new lord, or be the player's home now. */
   willEnter() {
     this.covered = false;
+    this.hideTip(); // what it tells may be old
     void this.initCities();
   }
   willLeave() {
