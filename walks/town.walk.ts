@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { TaxType } from '../src/core/enums/rovi-vora';
+import { TaxType } from '../src/core/enums/city-game';
 import { upgradeCosts } from '../sandbox/citygame/cities/cities';
 import { companiesOf } from './companies';
 import { usePhones } from './phone';

@@ -1,4 +1,4 @@
-import { StoreHouseType } from '../../src/core/enums/rovi-vora';
+import { StoreHouseType } from '../../src/core/enums/city-game';
 import type { Accounts } from '../accounts/accounts';
 import type { Clock } from '../clock';
 import { Refusal } from '../refusal';

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { ProductState, TransferEventCode } from '../../src/core/enums/rovi-vora';
+import { ProductState, TransferEventCode } from '../../src/core/enums/city-game';
 import { World } from '../world';
 import { companyConfigs } from './companies/company-configs';
 import { companyTypes } from './companies/company-types';

@@ -1,5 +1,5 @@
 import type { BankUser, LoanDetail } from '../../../src/core/api/city-game-company';
-import { LoanState, StoreHouseType } from '../../../src/core/enums/rovi-vora';
+import { LoanState, StoreHouseType } from '../../../src/core/enums/city-game';
 import { safeDiv } from '../../../src/core/util/decimals';
 import { toFixed } from '../../../src/core/util/numbers';
 import { dayOf, startOfDay } from '../../clock';

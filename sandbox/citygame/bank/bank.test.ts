@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { LoanState } from '../../../src/core/enums/rovi-vora';
+import { LoanState } from '../../../src/core/enums/city-game';
 import { World } from '../../world';
 import { amountIn } from '../goods/warehouses';
 import { visit } from '../testing';

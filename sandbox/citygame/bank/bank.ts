@@ -1,5 +1,5 @@
 import type { BankInfo } from '../../../src/core/api/city-game-company';
-import { TransferEventCode } from '../../../src/core/enums/rovi-vora';
+import { TransferEventCode } from '../../../src/core/enums/city-game';
 import { safeAdd, safeMul, safeSub } from '../../../src/core/util/decimals';
 import { toFixed } from '../../../src/core/util/numbers';
 import { Refusal } from '../../refusal';

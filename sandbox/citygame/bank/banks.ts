@@ -1,5 +1,5 @@
 import type { BankMoneyRecord } from '../../../src/core/api/city-game-company';
-import { BankOperaType, TransferEventCode } from '../../../src/core/enums/rovi-vora';
+import { BankOperaType, TransferEventCode } from '../../../src/core/enums/city-game';
 import { safeAdd, safeMul, safeSub } from '../../../src/core/util/decimals';
 import type { Clock } from '../../clock';
 import { Refusal } from '../../refusal';

@@ -1,5 +1,5 @@
 import type { BankConfig } from '../../../src/core/api/city-game-company';
-import { EventRecordType, LoanState, StoreHouseType } from '../../../src/core/enums/rovi-vora';
+import { EventRecordType, LoanState, StoreHouseType } from '../../../src/core/enums/city-game';
 import { safeAdd, safeMul } from '../../../src/core/util/decimals';
 import { toFixed } from '../../../src/core/util/numbers';
 import type { Clock } from '../../clock';

@@ -1,4 +1,4 @@
-import { LoanState } from '../../../src/core/enums/rovi-vora';
+import { LoanState } from '../../../src/core/enums/city-game';
 import { safeAdd } from '../../../src/core/util/decimals';
 import type { Accounts } from '../../accounts/accounts';
 import type { Clock } from '../../clock';

@@ -1,7 +1,7 @@
 import type { CityTaxEntry } from '../../../src/core/api/city-game-city';
 import type { CityConfig } from '../../../src/core/api/city-game-player';
 import type { ResNum } from '../../../src/core/api/city-game-resource';
-import { TaxType } from '../../../src/core/enums/rovi-vora';
+import { TaxType } from '../../../src/core/enums/city-game';
 import { Refusal } from '../../refusal';
 import { safeAdd } from '../../../src/core/util/decimals';
 import { companyTypes } from '../companies/company-types';

@@ -1,5 +1,5 @@
 import type { CityConfig } from '../../../src/core/api/city-game-player';
-import { TransferEventCode } from '../../../src/core/enums/rovi-vora';
+import { TransferEventCode } from '../../../src/core/enums/city-game';
 import type { Call, Methods } from '../../contract';
 import { Refusal } from '../../refusal';
 import { playerRanking } from '../days/rankings';

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { CompanyMode, CompanyState } from '../../../src/core/enums/rovi-vora';
+import { CompanyMode, CompanyState } from '../../../src/core/enums/city-game';
 import { World } from '../../world';
 import { amountIn } from '../goods/warehouses';
 import { visit } from '../testing';

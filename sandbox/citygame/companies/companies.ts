@@ -1,5 +1,5 @@
 import type { PlayerCompany } from '../../../src/core/api/city-game-company';
-import { CompanyMode, CompanyState } from '../../../src/core/enums/rovi-vora';
+import { CompanyMode, CompanyState } from '../../../src/core/enums/city-game';
 import type { Clock } from '../../clock';
 import { Warehouse, Warehouses } from '../goods/warehouses';
 import { companyType } from './company-types';

@@ -1,4 +1,4 @@
-import { StoreHouseType } from '../../../src/core/enums/rovi-vora';
+import { StoreHouseType } from '../../../src/core/enums/city-game';
 import { dayOf } from '../../clock';
 import type { Methods } from '../../contract';
 import { Refusal } from '../../refusal';

@@ -1,5 +1,5 @@
 import type { CompanyDetail, ManageCompanyInfo } from '../../../src/core/api/city-game-company';
-import { CompanyState, LoanState } from '../../../src/core/enums/rovi-vora';
+import { CompanyState, LoanState } from '../../../src/core/enums/city-game';
 import { safeDiv, safeMul } from '../../../src/core/util/decimals';
 import type { CityGame } from '../city-game';
 import { coinsPerDiamond, goodOf } from '../goods/goods';

@@ -1,5 +1,5 @@
 import type { ResNum } from '../../../src/core/api/city-game-resource';
-import { CompanyMode, ProductState, StoreHouseType, TransferEventCode } from '../../../src/core/enums/rovi-vora';
+import { CompanyMode, ProductState, StoreHouseType, TransferEventCode } from '../../../src/core/enums/city-game';
 import { safeAdd } from '../../../src/core/util/decimals';
 import type { Clock } from '../../clock';
 import { Refusal } from '../../refusal';

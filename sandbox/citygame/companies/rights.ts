@@ -1,4 +1,4 @@
-import { CompanyState, StoreHouseType } from '../../../src/core/enums/rovi-vora';
+import { CompanyState, StoreHouseType } from '../../../src/core/enums/city-game';
 import type { Call } from '../../contract';
 import { Refusal } from '../../refusal';
 import type { Warehouse } from '../goods/warehouses';

@@ -1,4 +1,4 @@
-import { TaxType, TransferEventCode } from '../../../src/core/enums/rovi-vora';
+import { TaxType, TransferEventCode } from '../../../src/core/enums/city-game';
 import { safeMul, safeSub } from '../../../src/core/util/decimals';
 import type { Methods } from '../../contract';
 import { Refusal } from '../../refusal';

@@ -1,5 +1,5 @@
 import type { ResNum } from '../../../src/core/api/city-game-resource';
-import { CompanyMode, EventRecordType, StoreHouseType, TransferEventCode } from '../../../src/core/enums/rovi-vora';
+import { CompanyMode, EventRecordType, StoreHouseType, TransferEventCode } from '../../../src/core/enums/city-game';
 import { safeAdd, safeMul } from '../../../src/core/util/decimals';
 import { dayOf } from '../../clock';
 import { Refusal } from '../../refusal';

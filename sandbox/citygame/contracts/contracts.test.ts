@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { ConstractState, ContractBreachState } from '../../../src/core/enums/rovi-vora';
+import { ConstractState, ContractBreachState } from '../../../src/core/enums/city-game';
 import { World } from '../../world';
 import { visit } from '../testing';
 

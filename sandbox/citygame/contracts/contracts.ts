@@ -5,7 +5,7 @@ import {
   EventRecordType,
   StoreHouseType,
   TransferEventCode,
-} from '../../../src/core/enums/rovi-vora';
+} from '../../../src/core/enums/city-game';
 import type { Clock } from '../../clock';
 import { Refusal } from '../../refusal';
 import type { Company } from '../companies/companies';

@@ -1,4 +1,4 @@
-import { ConstractState } from '../../../src/core/enums/rovi-vora';
+import { ConstractState } from '../../../src/core/enums/city-game';
 import type { Clock } from '../../clock';
 import type { Companies, Company } from '../companies/companies';
 import { tradeRows } from '../companies/company-configs';

@@ -1,5 +1,5 @@
 import type { BuffInfo } from '../../../src/core/api/city-game-company';
-import type { StoreHouseType } from '../../../src/core/enums/rovi-vora';
+import type { StoreHouseType } from '../../../src/core/enums/city-game';
 import type { Clock } from '../../clock';
 
 /** What an effect does while it lasts. */

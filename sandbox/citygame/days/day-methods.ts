@@ -1,4 +1,4 @@
-import { TransferEventCode } from '../../../src/core/enums/rovi-vora';
+import { TransferEventCode } from '../../../src/core/enums/city-game';
 import type { Methods } from '../../contract';
 import { redeemTokens } from '../../platform/code-tokens';
 import { Refusal } from '../../refusal';

@@ -1,5 +1,5 @@
 import type { EventRecord } from '../../../src/core/api/city-game-company';
-import { EventRecordType, StoreHouseType } from '../../../src/core/enums/rovi-vora';
+import { EventRecordType, StoreHouseType } from '../../../src/core/enums/city-game';
 import type { Clock } from '../../clock';
 
 /** What happened to a player or to a company. */

@@ -1,4 +1,4 @@
-import { CompanyMode, EventRecordType, StoreHouseType, TransferEventCode } from '../../../src/core/enums/rovi-vora';
+import { CompanyMode, EventRecordType, StoreHouseType, TransferEventCode } from '../../../src/core/enums/city-game';
 import { dayOf } from '../../clock';
 import { Refusal } from '../../refusal';
 import type { CityGame } from '../city-game';

@@ -5,7 +5,7 @@ import {
   EventRecordType,
   StoreHouseType,
   TransferEventCode,
-} from '../../../src/core/enums/rovi-vora';
+} from '../../../src/core/enums/city-game';
 import { Refusal } from '../../refusal';
 import type { CityGame } from '../city-game';
 import { goodOf } from '../goods/goods';

@@ -1,6 +1,6 @@
 import type { PlayerRankEntry } from '../../../src/core/api/city-game-city';
 import type { CompanyRankEntry, CompanyRankRecord } from '../../../src/core/api/city-game-company';
-import { CompanyRankType, RankType, TransferEventCode } from '../../../src/core/enums/rovi-vora';
+import { CompanyRankType, RankType, TransferEventCode } from '../../../src/core/enums/city-game';
 import { safeAdd } from '../../../src/core/util/decimals';
 import type { CityGame } from '../city-game';
 import { Company, productPower } from '../companies/companies';

@@ -1,6 +1,6 @@
 import type { CityReportForm } from '../../../src/core/api/city-game-city';
 import type { CompanyReportForm } from '../../../src/core/api/city-game-company';
-import { TaxType, TransferEventCode } from '../../../src/core/enums/rovi-vora';
+import { TaxType, TransferEventCode } from '../../../src/core/enums/city-game';
 import { safeAdd, safeMul, safeSub } from '../../../src/core/util/decimals';
 import { dayOf, startOfDay } from '../../clock';
 import type { CityGame } from '../city-game';

@@ -1,4 +1,4 @@
-import { StoreHouseType } from '../../../src/core/enums/rovi-vora';
+import { StoreHouseType } from '../../../src/core/enums/city-game';
 import type { Methods } from '../../contract';
 import { page } from '../list-query';
 import { companyTypes } from '../companies/company-types';

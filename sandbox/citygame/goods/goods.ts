@@ -1,5 +1,5 @@
 import type { ResourceConfig } from '../../../src/core/api/city-game-resource';
-import { EffectActionLimit, StoreHouseType } from '../../../src/core/enums/rovi-vora';
+import { EffectActionLimit, StoreHouseType } from '../../../src/core/enums/city-game';
 import type { GoodPicture } from '../picture-names';
 
 /** A good with its usual price, from which every other price follows. */

@@ -1,5 +1,5 @@
 import type { ResNum, TransferLog } from '../../../src/core/api/city-game-resource';
-import { TransferEventCode } from '../../../src/core/enums/rovi-vora';
+import { TransferEventCode } from '../../../src/core/enums/city-game';
 import { safeAdd, safeMul, safeSub } from '../../../src/core/util/decimals';
 import type { Clock } from '../../clock';
 import { Refusal } from '../../refusal';

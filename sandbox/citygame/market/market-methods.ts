@@ -1,4 +1,4 @@
-import { CompanyId, StoreHouseType, TradeType } from '../../../src/core/enums/rovi-vora';
+import { CompanyId, StoreHouseType, TradeType } from '../../../src/core/enums/city-game';
 import { safeDiv } from '../../../src/core/util/decimals';
 import { toFixed } from '../../../src/core/util/numbers';
 import type { Call, Methods } from '../../contract';

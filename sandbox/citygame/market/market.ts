@@ -2,7 +2,7 @@ import type { Api } from '../../../src/core/api';
 import type { ResNum } from '../../../src/core/api/city-game-resource';
 import type { TradeDetail } from '../../../src/core/api/city-game-trade';
 import type { ParamsOf } from '../../../src/core/api/method';
-import { StoreHouseType, TaxType, TradeState, TradeType, TransferEventCode } from '../../../src/core/enums/rovi-vora';
+import { StoreHouseType, TaxType, TradeState, TradeType, TransferEventCode } from '../../../src/core/enums/city-game';
 import { safeAdd, safeMul } from '../../../src/core/util/decimals';
 import { toFixed } from '../../../src/core/util/numbers';
 import { Refusal } from '../../refusal';

@@ -1,4 +1,4 @@
-import { CompanyMode, StoreHouseType, TradeState, TradeType } from '../../../src/core/enums/rovi-vora';
+import { CompanyMode, StoreHouseType, TradeState, TradeType } from '../../../src/core/enums/city-game';
 import { safeMul } from '../../../src/core/util/decimals';
 import type { Clock } from '../../clock';
 import type { Company } from '../companies/companies';

@@ -1,5 +1,5 @@
 import type { ResNum } from '../../../src/core/api/city-game-resource';
-import { TransferEventCode } from '../../../src/core/enums/rovi-vora';
+import { TransferEventCode } from '../../../src/core/enums/city-game';
 import { safeMul } from '../../../src/core/util/decimals';
 import { Refusal } from '../../refusal';
 import { goodOf, goods } from '../goods/goods';

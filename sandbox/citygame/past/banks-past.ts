@@ -1,4 +1,4 @@
-import { LoanState } from '../../../src/core/enums/rovi-vora';
+import { LoanState } from '../../../src/core/enums/city-game';
 import { dayOf, startOfDay } from '../../clock';
 import { Bank, diamonds } from '../bank/bank';
 import type { CityGame } from '../city-game';

@@ -1,4 +1,4 @@
-import { CompanyState, EventRecordType, StoreHouseType, TransferEventCode } from '../../../src/core/enums/rovi-vora';
+import { CompanyState, EventRecordType, StoreHouseType, TransferEventCode } from '../../../src/core/enums/city-game';
 import type { CityGame } from '../city-game';
 import type { Company } from '../companies/companies';
 import { roomAt } from '../companies/running';

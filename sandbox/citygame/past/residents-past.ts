@@ -1,4 +1,4 @@
-import { CompanyMode } from '../../../src/core/enums/rovi-vora';
+import { CompanyMode } from '../../../src/core/enums/city-game';
 import type { CityGame } from '../city-game';
 import { highestLevel } from '../companies/company-configs';
 import { CompanyType, companyTypes } from '../companies/company-types';

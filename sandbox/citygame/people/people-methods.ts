@@ -1,4 +1,4 @@
-import { TransferEventCode } from '../../../src/core/enums/rovi-vora';
+import { TransferEventCode } from '../../../src/core/enums/city-game';
 import type { Methods } from '../../contract';
 import { Refusal } from '../../refusal';
 import { equipment } from '../goods/goods';

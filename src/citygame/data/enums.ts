@@ -3,8 +3,8 @@
  * in different enums: take a value from its own enum, never by position.
  */
 
-/** The server's own vocabulary. */
-export * as RoviVora from '../../core/enums/rovi-vora';
+/** The server's own vocabulary; the city game is called RoviVora there. */
+export * as RoviVora from '../../core/enums/city-game';
 
 // Home map and tutorial
 

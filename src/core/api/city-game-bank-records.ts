@@ -1,4 +1,4 @@
-import type { BankOperaType, LoanState } from '../enums/rovi-vora';
+import type { BankOperaType, LoanState } from '../enums/city-game';
 
 export interface BankConfig {
   companyId: number;

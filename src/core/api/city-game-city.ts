@@ -1,4 +1,4 @@
-import type { RankType, TaxType } from '../enums/rovi-vora';
+import type { RankType, TaxType } from '../enums/city-game';
 import type { ResNum } from './city-game-resource';
 import { method, namespace } from './method';
 

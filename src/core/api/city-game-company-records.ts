@@ -1,4 +1,4 @@
-import type { CompanyMode, CompanyState, EventRecordType, ProductState } from '../enums/rovi-vora';
+import type { CompanyMode, CompanyState, EventRecordType, ProductState } from '../enums/city-game';
 import type { ResNum } from './city-game-resource';
 
 /** One company type at one level. */

@@ -6,7 +6,7 @@ import type {
   RobotType,
   StoreHouseType,
   buffRange,
-} from '../enums/rovi-vora';
+} from '../enums/city-game';
 import type {
   BankConfig,
   BankInfo,

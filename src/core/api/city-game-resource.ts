@@ -1,4 +1,4 @@
-import type { EffectActionLimit, StoreHouseType } from '../enums/rovi-vora';
+import type { EffectActionLimit, StoreHouseType } from '../enums/city-game';
 import { method, namespace } from './method';
 
 /** Money, by its resource id: 1 is 钻石, 2 is 金币. */

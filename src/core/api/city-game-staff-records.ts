@@ -1,4 +1,4 @@
-import type { CompanyMode, RobotType } from '../enums/rovi-vora';
+import type { CompanyMode, RobotType } from '../enums/city-game';
 
 /** An employee; the wire calls them robots. */
 export interface RobotDetail {

@@ -5,7 +5,7 @@ import type {
   StoreHouseType,
   TradeState,
   TradeType,
-} from '../enums/rovi-vora';
+} from '../enums/city-game';
 import type { CoinId, ResNum } from './city-game-resource';
 import type { ListQuery } from './list-query';
 import { method, namespace } from './method';

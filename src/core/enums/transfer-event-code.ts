@@ -1,4 +1,4 @@
-/** The `event` of a ledger entry. */
+/** The `event` of an entry in a wallet of the platform. The city game has codes of its own under the same name. */
 export enum TransferEventCode {
   SYSTEM_MINE = 0,
   SYSTEM_INVITE = 1,

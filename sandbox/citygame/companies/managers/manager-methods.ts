@@ -1,4 +1,4 @@
-import { RecruitProManagerState, TransferEventCode } from '../../../../src/core/enums/rovi-vora';
+import { RecruitProManagerState, TransferEventCode } from '../../../../src/core/enums/city-game';
 import type { Methods } from '../../../contract';
 import { Refusal } from '../../../refusal';
 import { page, select } from '../../list-query';

@@ -1,5 +1,5 @@
 import type { RecruitDetail } from '../../../../src/core/api/city-game-company';
-import { CompanyMode, EventRecordType, StoreHouseType } from '../../../../src/core/enums/rovi-vora';
+import { CompanyMode, EventRecordType, StoreHouseType } from '../../../../src/core/enums/city-game';
 import type { Clock } from '../../../clock';
 import { Refusal } from '../../../refusal';
 import type { Events } from '../../days/events';

@@ -1,5 +1,5 @@
 import type { RobotDetail } from '../../../../src/core/api/city-game-company';
-import { CompanyMode, RobotType } from '../../../../src/core/enums/rovi-vora';
+import { CompanyMode, RobotType } from '../../../../src/core/enums/city-game';
 import { safeDiv, safeMul } from '../../../../src/core/util/decimals';
 import { coinsPerDiamond } from '../../goods/goods';
 import { employeePictures } from '../../picture-names';

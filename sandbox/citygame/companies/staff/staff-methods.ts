@@ -1,4 +1,4 @@
-import { CompanyMode, EventRecordType, StoreHouseType } from '../../../../src/core/enums/rovi-vora';
+import { CompanyMode, EventRecordType, StoreHouseType } from '../../../../src/core/enums/city-game';
 import type { Methods } from '../../../contract';
 import { Refusal } from '../../../refusal';
 import { select } from '../../list-query';

@@ -1,5 +1,5 @@
 import type { RobotDetail } from '../../../../src/core/api/city-game-company';
-import { CompanyMode, RobotType } from '../../../../src/core/enums/rovi-vora';
+import { CompanyMode, RobotType } from '../../../../src/core/enums/city-game';
 import { safeAdd, safeMul } from '../../../../src/core/util/decimals';
 import { Refusal } from '../../../refusal';
 import type { Companies, Company } from '../companies';

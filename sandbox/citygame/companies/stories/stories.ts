@@ -1,5 +1,5 @@
 import type { StoryConfig } from '../../../../src/core/api/city-game-company';
-import { EventRecordType, StoreHouseType, TransferEventCode } from '../../../../src/core/enums/rovi-vora';
+import { EventRecordType, StoreHouseType, TransferEventCode } from '../../../../src/core/enums/city-game';
 import { Refusal } from '../../../refusal';
 import type { Buffs } from '../../days/buffs';
 import type { Events } from '../../days/events';

@@ -1,6 +1,6 @@
 import { Component, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
-import { CompanyRankType } from '../../../core/enums/rovi-vora';
+import { CompanyRankType } from '../../../core/enums/city-game';
 import { pictureData } from '../../../core/media/picture-data';
 import { failureText } from '../../../core/rpc/failure';
 import { resultOf } from '../../../core/rpc/result-of';

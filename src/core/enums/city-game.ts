@@ -215,6 +215,7 @@ export enum BankOperaType {
 
 // Records, missions, events and rankings
 
+/** Why goods or money moved in the game. The platform's wallets have codes of their own under the same name. */
 export enum TransferEventCode {
   SYSTEM_GRANT = 1,
   SYSTEM_DEDUCT = 2,
