@@ -73,6 +73,7 @@ export class MyApp implements AfterViewInit {
     void serve3rdRequest().then(served => served || backFromPayPage()); // a game may have started the app
     void initConfig();
     await fetchAllPages(this.pages);
+    await import('../core/util/help').catch(() => undefined); // for the console; the app itself doesn't need it
   }
 }
 

@@ -1,4 +1,4 @@
-import { netConfig } from '../../core/settings/net-config';
+import { pictureData } from '../../core/media/picture-data';
 import type { CompanyItem } from './companies';
 import { CompanyOpeningType } from './enums';
 
@@ -22,7 +22,7 @@ export const companyEntry = (data: CompanyItem): CompanyEntry => ({
   name: data.name,
   level: data.level,
   state: data.state,
-  img: `${netConfig.imgAllUrl}/common/cityGame/company/${getCompanyImgName(data)}.png`,
+  img: pictureData.getPicture(`cityGame/company/${getCompanyImgName(data)}.png`),
   data,
   configId: data.id,
 });

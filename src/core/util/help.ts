@@ -22,8 +22,8 @@ import { webAddress } from './web-address';
 import * as xml from './xml';
 
 /**
- * All utilities in one object, for pages. Code on the way to the first page imports the single function from its
- * module instead, so that the rest isn't downloaded with it.
+ * All utilities in one object, for the console and for scripts that the app doesn't bundle. The app itself imports the
+ * single function from its module, so that the rest isn't downloaded with it.
  */
 export const help = {
   ...time,

@@ -7,7 +7,7 @@ import { UserData } from '../../core/data/user-data';
 import { UpdatePlayInfoReturnCode } from '../../core/enums/user';
 import { faceUrl } from '../../core/media/picture-data';
 import { failureText } from '../../core/rpc/failure';
-import { help } from '../../core/util/help';
+import { formatDate } from '../../core/util/format-date';
 import { isNickNameText, nickNameLength } from '../../core/util/nick-name';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonAlert } from '../../framework/common-alert';
@@ -114,7 +114,7 @@ export class UserInfoPage extends BLKComponent {
   async selectBirthday() {
     const { birthday } = this.userInfoData;
     const day = /^\d{4}-\d\d-\d\d$/.test(birthday) ? birthday : '2000-01-01';
-    const max = help.formatDate(new Date(), 'yyyy-MM-dd');
+    const max = formatDate(new Date(), 'yyyy-MM-dd');
     const chosen = await pickDay({ title: '生日', ok: '确认', min: '1900-01-01', max, day });
     if (chosen) this.userInfoData.birthday = chosen;
   }

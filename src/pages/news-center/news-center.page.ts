@@ -3,7 +3,7 @@ import { api } from '../../core/api';
 import type { AppNewsRecord } from '../../core/api/user';
 import { TokenData } from '../../core/data/token-data';
 import { AppNewsStatus, AppNewsType } from '../../core/enums/news';
-import { help } from '../../core/util/help';
+import { formatDateMS } from '../../core/util/format-date';
 import { answerOf } from '../../framework/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
@@ -20,7 +20,7 @@ class Message {
   isRead = false;
   readonly date: string;
   constructor(readonly record: AppNewsRecord) {
-    this.date = help.formatDateMS(record.createTimeMS, 'yyyy-MM-dd');
+    this.date = formatDateMS(record.createTimeMS, 'yyyy-MM-dd');
   }
 
   get id() {

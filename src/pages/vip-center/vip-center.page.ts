@@ -9,7 +9,7 @@ import { VIPData } from '../../core/data/vip-data';
 import { faceUrl, pictureData } from '../../core/media/picture-data';
 import { failureText } from '../../core/rpc/failure';
 import { safeSub } from '../../core/util/decimals';
-import { help } from '../../core/util/help';
+import { hidePhone } from '../../core/util/texts';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
@@ -86,7 +86,7 @@ export class VipCenterPage extends BLKComponent {
   }
   private showUser(user: Readonly<UserInfoRecord>) {
     this.user = user;
-    this.userPhone = help.hidePhone(user.phone);
+    this.userPhone = hidePhone(user.phone);
     this.userIcon = faceUrl(user.headImg);
   }
   private onUser(user: Readonly<UserInfoRecord> | null | undefined) {

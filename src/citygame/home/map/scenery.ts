@@ -1,4 +1,4 @@
-import { netConfig } from '../../../core/settings/net-config';
+import { pictureData } from '../../../core/media/picture-data';
 import type { HomeBuilding, Point } from '../../data';
 import { downloadAhead, followedPicture, picture, sprite } from './pictures';
 import { MapView, mapSize } from './view';
@@ -21,9 +21,8 @@ export type Arrived = (what: 'ground' | 'build', share?: number) => void;
 
 /** So long a city waits for its pictures. */
 const LONGEST_MS = 20_000;
-const folder = `${netConfig.imgAllUrl}/common/cityGame/`;
-const groundUrl = (name: string) => `${folder}newcitybg/${name}`;
-const standingUrl = (name: string) => `${folder}newcitybg/${name}.png`;
+const groundUrl = (name: string) => pictureData.getPicture(`cityGame/newcitybg/${name}`);
+const standingUrl = (name: string) => groundUrl(`${name}.png`);
 
 /** Begins to load a city's pictures, which are most of what a first start waits for, before there is a map to show them. */
 export function fetchScenery(ground: string, buildings: HomeBuilding[]) {
@@ -88,7 +87,7 @@ export class Scenery {
       const { animation, dynamics = [], picture: standing } = building;
       const frames: CanvasImageSource[] = [];
       for (const { name } of dynamics) {
-        const frame = this.frames.get(name) ?? (await sprite(`${folder}dynamics/${name}.png`));
+        const frame = this.frames.get(name) ?? (await sprite(pictureData.getPicture(`cityGame/dynamics/${name}.png`)));
         if (!frame) break;
         frames.push(frame);
         this.frames.set(name, frame);
