@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
-import { failureText } from '../../../core/rpc/failure';
 import { BLKComponent } from '../../../framework/blk-component';
 import { pageHelp } from '../../../framework/page-help';
+import { Reading } from '../../../framework/reading';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { ClientTradeType, type CompanyTradeRow, type ResourceRow, cityGameMethod } from '../../data';
 import { CgWarehouseItem } from '../../kit';
@@ -20,7 +20,7 @@ export class CompanyMarket extends BLKComponent implements MarketRoom, CompanyHo
   readonly frame = inject(CompanyFrame);
   /** Nothing until they were loaded once. */
   materials?: CompanyTradeRow[];
-  failed = '';
+  readonly reading = new Reading();
   private readonly stock = inject(CompanyStock);
   /** Everything that the company deals in. */
   private goods: CompanyTradeRow[] = [];
@@ -33,16 +33,16 @@ export class CompanyMarket extends BLKComponent implements MarketRoom, CompanyHo
   stocked() {
     void this.sellListToItemList();
   }
-  async sellListToItemList() {
+  sellListToItemList() {
     const { playerCompanyId: id, source } = this.frame;
     const company = { companyId: source.id, level: source.level, id };
-    try {
-      this.goods = await cityGameMethod.getCompaniesTrade(company, false, this.stock.held);
-      this.materials = this.goods.filter(({ tradeLimt: { sell } }) => sell.wholesale || sell.retail);
-      this.failed = '';
-    } catch (error) {
-      this.failed = this.materials ? '' : failureText(error);
-    }
+    return this.reading.run(
+      () => cityGameMethod.getCompaniesTrade(company, false, this.stock.held),
+      goods => {
+        this.goods = goods;
+        this.materials = goods.filter(({ tradeLimt: { sell } }) => sell.wholesale || sell.retail);
+      },
+    );
   }
 
   async openPutaway(row: ResourceRow) {

@@ -2,12 +2,12 @@ import { Component, inject, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
 import type { CompanyProduction as Instance } from '../../../core/api/city-game-company';
 import { DeviceData } from '../../../core/data/device-data';
-import { failureText } from '../../../core/rpc/failure';
 import { safeAdd, safeSub } from '../../../core/util/decimals';
 import { answerOf } from '../../../framework/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
+import { Reading } from '../../../framework/reading';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { CityGameData, CompanyOpeningType, type ResourceRow, cityGameMethod } from '../../data';
 import { CompanyFrame, type CompanyHooks, type ProductionRoom } from '../company-frame';
@@ -35,7 +35,7 @@ export class CompanyProduction extends BLKComponent implements ProductionRoom, C
   readonly frame = inject(CompanyFrame);
   /** Nothing until it was loaded once. */
   productList?: ProductionRow[];
-  failed = '';
+  readonly reading = new Reading();
   /** What the manager has typed for lines that are off, by line. */
   readonly powers = new Map<number, Power>();
   readonly switching = new Deed({ inForm: true });
@@ -45,7 +45,6 @@ export class CompanyProduction extends BLKComponent implements ProductionRoom, C
   private readonly collected = viewChild.required(CompanyCollected);
   private lines: ProductionLine[] = [];
   private productions: Instance[] = [];
-  private run = 0;
   private loadedS = 0;
 
   constructor() {
@@ -79,32 +78,32 @@ export class CompanyProduction extends BLKComponent implements ProductionRoom, C
     return this.powers.get(productionConfig.id) ?? null;
   }
 
-  async initProduct(): Promise<void> {
-    const run = ++this.run;
+  initProduct(): Promise<void> {
     this.loadedS = DeviceData.inst.timeOfServerS();
+    const { playerCompanyId } = this.frame;
+    return this.reading.run(
+      () => Promise.all([this.loadLines(), answerOf(api.cityGameCompany.getCompanyProductions({ playerCompanyId }))]),
+      ([lines, { productions = [] }]) => {
+        Object.assign(this, { lines, productions });
+        this.productList ??= [];
+        this.show();
+      },
+    );
+  }
+  private async loadLines(): Promise<ProductionLine[]> {
     const { playerCompanyId, source, companyMode } = this.frame;
-    try {
-      const [configs, { productions }] = await Promise.all([
-        CityGameData.inst.companyPorductConfigs.getDataByKey(playerCompanyId, source.level, companyMode),
-        answerOf(api.cityGameCompany.getCompanyProductions({ playerCompanyId })),
-      ]);
-      const lines = await Promise.all(
-        configs.map(async config => {
-          const [products, recipe] = await Promise.all(
-            [config.productResStr, config.productCostStr].map(text =>
-              cityGameMethod.matchResUsual(cityGameMethod.parseResStr(text)),
-            ),
-          );
-          return { config, recipe, products: products.filter(row => !cityGameMethod.isWaste(row)) };
-        }),
-      );
-      if (run !== this.run) return;
-      Object.assign(this, { lines, productions: productions ?? [], failed: '' });
-      this.productList ??= [];
-      this.show();
-    } catch (error) {
-      if (run === this.run && !this.productList) this.failed = failureText(error);
-    }
+    const { companyPorductConfigs } = CityGameData.inst;
+    const configs = await companyPorductConfigs.getDataByKey(playerCompanyId, source.level, companyMode);
+    return Promise.all(
+      configs.map(async config => {
+        const [products, recipe] = await Promise.all(
+          [config.productResStr, config.productCostStr].map(text =>
+            cityGameMethod.matchResUsual(cityGameMethod.parseResStr(text)),
+          ),
+        );
+        return { config, recipe, products: products.filter(row => !cityGameMethod.isWaste(row)) };
+      }),
+    );
   }
   private show() {
     const now = DeviceData.inst.timeOfServerS();

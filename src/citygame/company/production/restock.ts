@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { failureText } from '../../../core/rpc/failure';
+import { Reading } from '../../../framework/reading';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { type ResourceRow, cityGameMethod } from '../../data';
 import { CgWarehouseItem } from '../../kit';
@@ -12,7 +12,7 @@ import { CompanyStock } from '../company-stock';
   imports: [CgWarehouseItem, StateComponent],
   template: `
     @if (!materials2) {
-      <x-state [loading]="true" [failed]="failed" (retry)="stocked()" />
+      <x-state [loading]="true" [failed]="reading.failure" (retry)="stocked()" />
     } @else {
       <cg-warehouse-item
         [material]="{ stock: true, amount: true }"
@@ -27,7 +27,7 @@ import { CompanyStock } from '../company-stock';
 export class CompanyRestock implements CompanyHooks {
   readonly frame = inject(CompanyFrame);
   materials2?: ResourceRow[];
-  failed = '';
+  readonly reading = new Reading();
   private readonly stock = inject(CompanyStock);
 
   constructor() {
@@ -37,15 +37,13 @@ export class CompanyRestock implements CompanyHooks {
   stocked() {
     void this.sellListToItemList();
   }
-  private async sellListToItemList() {
+  private sellListToItemList() {
     const { playerCompanyId: id, source } = this.frame;
     const company = { companyId: source.id, level: source.level, id };
-    try {
-      this.materials2 = await cityGameMethod.getCompaniesTrade(company, false, this.stock.held);
-      this.failed = '';
-    } catch (error) {
-      this.failed = this.materials2 ? '' : failureText(error);
-    }
+    return this.reading.run(
+      () => cityGameMethod.getCompaniesTrade(company, false, this.stock.held),
+      materials => (this.materials2 = materials),
+    );
   }
   stockItem({ resId, resName }: ResourceRow) {
     this.frame.buyItem({ id: resId, resName });

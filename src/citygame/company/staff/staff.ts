@@ -1,10 +1,10 @@
 import { Component, inject, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
-import { failureText } from '../../../core/rpc/failure';
 import { answerOf } from '../../../framework/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
+import { Reading } from '../../../framework/reading';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { Icon } from '../../../theme/icon';
 import { CityGameData, type RobotRow, cityGameMethod } from '../../data';
@@ -27,7 +27,7 @@ export class CompanyStaff extends BLKComponent implements StaffRoom, CompanyHook
   readonly frame = inject(CompanyFrame);
   /** Nothing until they were loaded once. */
   myRobots?: RobotRow[];
-  failed = '';
+  readonly reading = new Reading();
   readonly paying = new Deed({ inForm: true });
   readonly dismissing = new Deed({ inForm: true });
   private readonly recruitment = viewChild.required(CompanyRecruitBox);
@@ -35,7 +35,6 @@ export class CompanyStaff extends BLKComponent implements StaffRoom, CompanyHook
   private readonly wages = viewChild.required(WageBox);
   /** Whose wage is asked for. */
   private curRobot?: RobotRow;
-  private run = 0;
 
   constructor() {
     super();
@@ -45,18 +44,13 @@ export class CompanyStaff extends BLKComponent implements StaffRoom, CompanyHook
   loaded() {
     void this.getMyEmployee();
   }
-  async getMyEmployee() {
-    const run = ++this.run;
+  getMyEmployee() {
     const cityId = CityGameData.inst.userCity.getLocalCityId();
-    try {
-      const { playerCompanyId } = this.frame;
-      const { robotDetails } = await answerOf(api.cityGameCompany.getRobots({ cityId, playerCompanyId }));
-      if (run !== this.run) return;
-      this.myRobots = cityGameMethod.assemblyRobotDesc(robotDetails ?? []);
-      this.failed = '';
-    } catch (error) {
-      if (run === this.run) this.failed = this.myRobots ? '' : failureText(error);
-    }
+    const { playerCompanyId } = this.frame;
+    return this.reading.run(
+      () => answerOf(api.cityGameCompany.getRobots({ cityId, playerCompanyId })),
+      ({ robotDetails = [] }) => (this.myRobots = cityGameMethod.assemblyRobotDesc(robotDetails)),
+    );
   }
   get isFull() {
     return (this.myRobots?.length ?? 0) >= this.frame.maxMembers;

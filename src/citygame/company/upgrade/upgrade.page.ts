@@ -1,11 +1,11 @@
 import { Component, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
 import { pictureData } from '../../../core/media/picture-data';
-import { failureText } from '../../../core/rpc/failure';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
 import { pageParams } from '../../../framework/pages';
+import { Reading } from '../../../framework/reading';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { Icon } from '../../../theme/icon';
@@ -28,10 +28,9 @@ export class CityGameFactoryUpgradePage extends BLKComponent {
   readonly isBank = this.params.configId === SpecialCompanyType.bank;
   /** Nothing until they are known: no button acts on a level or a price that the player hasn't seen. */
   comparison?: Levels;
-  failed = '';
+  readonly reading = new Reading();
   readonly upgrading = new Deed({ inForm: true, payment: 'companyLevel' });
   private curRes?: CostRow;
-  private run = 0;
   private readonly notice = viewChild.required(CgPopupS);
   private readonly nameLink = viewChild.required(CgNameLink);
 
@@ -39,17 +38,13 @@ export class CityGameFactoryUpgradePage extends BLKComponent {
     void this.init();
   }
   async init() {
-    const run = ++this.run;
-    this.failed = '';
-    try {
-      const comparison = await levelsOf(this.params.playerCompanyId);
-      if (run === this.run) this.comparison = comparison;
-    } catch (error) {
-      if (run !== this.run) return;
-      this.failed = failureText(error);
-      // What was loaded before stays on show.
-      if (this.comparison && !this.notice().show) this.notice().openNoticeMsg(this.failed, '加载失败');
-    }
+    await this.reading.run(
+      () => levelsOf(this.params.playerCompanyId),
+      comparison => (this.comparison = comparison),
+    );
+    const { failure } = this.reading;
+    // What was loaded before stays on show.
+    if (failure && this.comparison && !this.notice().show) this.notice().openNoticeMsg(failure, '加载失败');
   }
   get title() {
     return this.comparison?.cur.name ?? '公司升级';

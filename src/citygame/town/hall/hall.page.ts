@@ -3,11 +3,11 @@ import { api } from '../../../core/api';
 import type { CityConfig } from '../../../core/api/city-game-player';
 import { DeviceData } from '../../../core/data/device-data';
 import { UserData } from '../../../core/data/user-data';
-import { failureText } from '../../../core/rpc/failure';
 import { resultOf } from '../../../core/rpc/result-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
+import { Reading } from '../../../framework/reading';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { Icon } from '../../../theme/icon';
@@ -27,14 +27,14 @@ export class CityGameCityVisitorPage extends BLKComponent {
   city?: CityConfig;
   isMayor = false;
   report = figuresOf();
-  failure = '';
+  readonly reading = new Reading();
   /** What the next level costs; empty: there is none; nothing: not known. */
   upCostList?: CostRow[];
-  costsFailure = '';
+  readonly readingCosts = new Reading();
   /** Where the player lives, and where he could. */
   userCity?: CityConfig;
   cityList: readonly CityConfig[] = [];
-  citiesFailure = '';
+  readonly readingCities = new Reading();
   /** Tapped in this opening of the list, and not confirmed yet. */
   unsubmitCityId = 0;
   readonly upgrading = new Deed({ inForm: true, payment: 'cityLevel' });
@@ -61,47 +61,46 @@ export class CityGameCityVisitorPage extends BLKComponent {
     this.guide?.leave();
   }
 
-  async init() {
-    this.failure = '';
+  init() {
     void this.initCurCity();
-    try {
-      const [city, user] = await Promise.all([
-        CityGameData.inst.userCity.curLocalCity(),
-        UserData.inst.userInfo.getData(),
-      ]);
-      this.city = city;
-      this.isMayor = !!user && !!city && user.id === city.mayorId;
-      if (this.isMayor) void this.getUpgrade();
-      const query = { cityId: CityGameData.inst.userCity.getLocalCityId(), timeS: DeviceData.inst.timeOfServerS() };
-      this.report = figuresOf((await resultOf(api.cityGameCity.getCityReportForms(query))).report);
-    } catch (error) {
-      console.error(error);
-      this.failure = `获取城市数据失败！${failureText(error)}`;
-    }
+    return this.reading.run(
+      async () => {
+        await this.loadCity();
+        const query = { cityId: CityGameData.inst.userCity.getLocalCityId(), timeS: DeviceData.inst.timeOfServerS() };
+        return resultOf(api.cityGameCity.getCityReportForms(query));
+      },
+      ({ report }) => (this.report = figuresOf(report)),
+    );
   }
-  private async initCurCity() {
+  private async loadCity() {
+    const [city, user] = await Promise.all([
+      CityGameData.inst.userCity.curLocalCity(),
+      UserData.inst.userInfo.getData(),
+    ]);
+    this.city = city;
+    this.isMayor = !!user && !!city && user.id === city.mayorId;
+    if (this.isMayor) void this.getUpgrade();
+  }
+  private initCurCity() {
     const { userCity } = CityGameData.inst;
-    this.citiesFailure = '';
-    try {
-      const [home, cities] = await Promise.all([userCity.curUserCity(), userCity.cities.getData()]);
-      this.userCity = home ?? this.userCity;
-      this.cityList = cities ?? [];
-    } catch (error) {
-      console.error(error);
-      this.citiesFailure = failureText(error);
-    }
+    return this.readingCities.run(
+      () => Promise.all([userCity.curUserCity(), userCity.cities.getData()]),
+      ([home, cities]) => {
+        this.userCity = home ?? this.userCity;
+        this.cityList = cities ?? [];
+      },
+    );
   }
   async getUpgrade() {
-    this.costsFailure = '';
-    try {
-      const cityId = CityGameData.inst.userCity.getLocalCityId();
-      const { resCosts = [] } = await resultOf(api.cityGameCity.getCityUpgradeConfig({ cityId }));
-      this.upCostList = await cityGameMethod.assemblyCostRes(await cityGameMethod.matchResUsual(resCosts));
-    } catch (error) {
-      console.error(error);
-      this.upCostList = undefined;
-      this.costsFailure = failureText(error);
-    }
+    const cityId = CityGameData.inst.userCity.getLocalCityId();
+    await this.readingCosts.run(
+      async () => {
+        const { resCosts = [] } = await resultOf(api.cityGameCity.getCityUpgradeConfig({ cityId }));
+        return cityGameMethod.assemblyCostRes(await cityGameMethod.matchResUsual(resCosts));
+      },
+      costs => (this.upCostList = costs),
+    );
+    if (this.readingCosts.failure) this.upCostList = undefined; // an old price buys nothing
   }
 
   upgradeCityHd() {

@@ -2,7 +2,6 @@ import { Component, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
 import { CompanyRankType } from '../../../core/enums/city-game';
 import { pictureData } from '../../../core/media/picture-data';
-import { failureText } from '../../../core/rpc/failure';
 import { resultOf } from '../../../core/rpc/result-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { pageHelp } from '../../../framework/page-help';
@@ -76,8 +75,7 @@ export class CityGameAdTradePage extends BLKComponent {
   title = this.params?.title ?? '企业';
   /** The player's company of the type or, until there is one, the type at its first level. */
   comp?: CompanyEntry;
-  /** Why the way to the company isn't known. */
-  companyFailure = '';
+  readonly readingCompany = new Reading();
   readonly measures = this.isBank ? brand : measures;
   measure = this.measures[0];
   openSearchBox = false;
@@ -130,19 +128,16 @@ export class CityGameAdTradePage extends BLKComponent {
       },
     );
   }
-  async initComany() {
-    this.companyFailure = '';
-    try {
-      const { factories } = await cityGameMethod.getPlayerCompanies();
-      const company = factories.find(({ id }) => id === this.configId);
-      if (!company) return;
-      this.comp = companyEntry({ ...company });
-      if (this.configId === SpecialCompanyType.farm && (await this.guide.begins()))
-        this.guide.pointAt(() => this.host.querySelector('[data-control="to-company"]'));
-    } catch (error) {
-      console.error(error);
-      this.companyFailure = failureText(error);
-    }
+  initComany() {
+    return this.readingCompany.run(
+      () => cityGameMethod.getPlayerCompanies(),
+      ({ factories }) => {
+        const company = factories.find(({ id }) => id === this.configId);
+        if (!company) return;
+        this.comp = companyEntry({ ...company });
+        if (this.configId === SpecialCompanyType.farm) void this.initGuide();
+      },
+    );
   }
   getSellList() {
     return this.readingGoods.run(
@@ -173,6 +168,9 @@ export class CityGameAdTradePage extends BLKComponent {
   toCompany() {
     if (this.comp) void pageHelp.push('CityGameFactory', { cdata: { ...this.comp } });
     else void this.initComany();
+  }
+  private async initGuide() {
+    if (await this.guide.begins()) this.guide.pointAt(() => this.host.querySelector('[data-control="to-company"]'));
   }
   /** The finger's target was tapped. */
   guideHandle() {

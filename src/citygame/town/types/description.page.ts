@@ -1,7 +1,8 @@
 import { Component, viewChild } from '@angular/core';
-import { failureText } from '../../../core/rpc/failure';
+import { Failure } from '../../../core/rpc/failure';
 import { BLKComponent } from '../../../framework/blk-component';
 import { pageParams } from '../../../framework/pages';
+import { Reading } from '../../../framework/reading';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { CityGameData, type ResourceRow } from '../../data';
@@ -20,30 +21,29 @@ export class CityGameCityTableCompanyDescPage extends BLKComponent {
   title = '企业介绍';
   companyDesc = '';
   showItems?: { title: string; costList: ResourceRow[] }[];
-  failure = '';
+  readonly reading = new Reading();
   private readonly card = viewChild.required(CgNameLink);
 
   willEnter() {
     void this.init();
   }
-  async init() {
-    this.failure = '';
-    const id = this.params?.id;
-    try {
-      const config = (await CityGameData.inst.companyConfigs.getData())?.find(company => company.id === id);
-      if (!config) return void (this.failure = '没有找到这类企业的资料');
-      this.title = config.name;
-      this.companyDesc = config.desc ?? '';
-      const [{ made, taken }, goods] = await Promise.all([productionOf(config.id), goodsOf(config.id)]);
-      this.showItems = [
-        { title: '可生产资源', costList: made },
-        { title: '生产需求资源', costList: taken },
-        { title: '可零售资源', costList: goods.filter(({ sale }) => sale).map(({ row }) => row) },
-      ];
-    } catch (error) {
-      console.error(error);
-      this.failure = failureText(error);
-    }
+  init() {
+    return this.reading.run(
+      () => this.load(),
+      items => (this.showItems = items),
+    );
+  }
+  private async load() {
+    const config = (await CityGameData.inst.companyConfigs.getData())?.find(({ id }) => id === this.params?.id);
+    if (!config) throw new Failure('没有找到这类企业的资料');
+    this.title = config.name;
+    this.companyDesc = config.desc ?? '';
+    const [{ made, taken }, goods] = await Promise.all([productionOf(config.id), goodsOf(config.id)]);
+    return [
+      { title: '可生产资源', costList: made },
+      { title: '生产需求资源', costList: taken },
+      { title: '可零售资源', costList: goods.filter(({ sale }) => sale).map(({ row }) => row) },
+    ];
   }
   showItem({ resId }: ResourceRow) {
     this.card().openResDesc(resId);

@@ -6,11 +6,11 @@ import { UserData } from '../../../core/data/user-data';
 import { PhotoProvider } from '../../../core/media/photo-provider';
 import { pictureData } from '../../../core/media/picture-data';
 import { uploadPicture } from '../../../core/media/upload-picture';
-import { failureText } from '../../../core/rpc/failure';
 import { resultOf } from '../../../core/rpc/result-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
+import { Reading } from '../../../framework/reading';
 import { signOut } from '../../../framework/sign-out';
 import { PictureCropperComponent } from '../../../framework/widgets/cropper/picture-cropper.component';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
@@ -51,16 +51,14 @@ export class CityGamePerson extends BLKComponent {
   construction: EquipColumn[] = cityGameMethod.getEquipSlotConfig();
   figure = figure([]);
   aLLEquipList: EquipRow[] = [];
-  /** Why it isn't known what the player wears. */
-  failure = '';
+  readonly readingEquips = new Reading();
   /** What the sheet lists; its title names the place. */
   curEquipPart?: { type: EquipPlace; key: string };
   curEquipList: EquipRow[] = [];
   /** Of everything that is worn. */
   influence?: number;
   buffList?: BuffInfo[];
-  /** Why it isn't known what works on the player. */
-  buffFailure = '';
+  readonly readingBuffs = new Reading();
   /** What is to be cut to the player's picture. */
   photo = '';
   readonly dressing = new Deed({ name: 'CityGamePersonChangeEquipLoading' });
@@ -85,36 +83,33 @@ export class CityGamePerson extends BLKComponent {
     this.city = city ?? this.city;
     this.userProperty = player ?? this.userProperty;
   }
-  async loadEquips() {
-    try {
-      const [{ equipList = [], equipBonusInfo }, user] = await Promise.all([
-        resultOf(api.cityGamePlayer.getPlayerEquip({})),
-        UserData.inst.userInfo.getData(),
-      ]);
-      this.aLLEquipList = await cityGameMethod.getEquipConfigs(equipList);
-      this.influence = equipBonusInfo?.influence;
-      this.figure = figure(this.aLLEquipList, user?.sex);
-      this.failure = '';
-      for (const { config } of this.construction)
-        for (const place of config)
-          place.info = this.aLLEquipList.find(({ part, isWear }) => isWear && part === place.type);
-      if (this.curEquipPart) this.curEquipList = forPlace(this.aLLEquipList, this.curEquipPart.type);
-    } catch (error) {
-      console.error(error);
-      this.failure = failureText(error);
-    }
+  loadEquips() {
+    return this.readingEquips.run(
+      async () => {
+        const [{ equipList = [], equipBonusInfo }, user] = await Promise.all([
+          resultOf(api.cityGamePlayer.getPlayerEquip({})),
+          UserData.inst.userInfo.getData(),
+        ]);
+        return { equips: await cityGameMethod.getEquipConfigs(equipList), equipBonusInfo, sex: user?.sex };
+      },
+      ({ equips, equipBonusInfo, sex }) => {
+        this.aLLEquipList = equips;
+        this.influence = equipBonusInfo?.influence;
+        this.figure = figure(equips, sex);
+        for (const { config } of this.construction)
+          for (const place of config) place.info = equips.find(({ part, isWear }) => isWear && part === place.type);
+        if (this.curEquipPart) this.curEquipList = forPlace(equips, this.curEquipPart.type);
+      },
+    );
   }
-  async loadBuffs() {
-    try {
-      const user = await UserData.inst.userInfo.getData();
-      if (!user) return;
-      const { buffList = [] } = await resultOf(api.cityGameCompany.getBuff({ buffRange: 0, userId: user.id }));
-      this.buffList = buffList;
-      this.buffFailure = '';
-    } catch (error) {
-      console.error(error);
-      this.buffFailure = failureText(error);
-    }
+  loadBuffs() {
+    return this.readingBuffs.run(
+      async () => {
+        const user = await UserData.inst.userInfo.getData();
+        return user ? resultOf(api.cityGameCompany.getBuff({ buffRange: 0, userId: user.id })) : undefined;
+      },
+      answer => (this.buffList = answer ? (answer.buffList ?? []) : this.buffList),
+    );
   }
 
   pictureOf({ icon }: EquipRow) {
