@@ -3,12 +3,12 @@ import { api } from '../../core/api';
 import type { CommentRecord, PostRecord } from '../../core/api/community';
 import { CommentHostType } from '../../core/enums/community';
 import { mediaData } from '../../core/media/media-data';
-import { failureText } from '../../core/rpc/failure';
 import { answerOf } from '../../framework/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { PagedList } from '../../framework/paged-list';
 import { pageParams } from '../../framework/pages';
+import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { ImageSliderComponent } from '../../framework/widgets/images/image-slider.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
@@ -46,7 +46,7 @@ export class PostDetailPage extends BLKComponent {
   share?: ShareIntoData;
   sharing = false;
   isLoading = false;
-  failure = '';
+  readonly reading = new Reading();
   numberOfComment?: number;
   readonly comments = new PagedList<CommentRecord>(4, async page => {
     const host = { hostType: CommentHostType.post, hostId: this.post!.id };
@@ -66,14 +66,12 @@ export class PostDetailPage extends BLKComponent {
   }
   async getPost() {
     if (this.post || !this.sharedId) return;
+    const ids = [this.sharedId];
     this.isLoading = true;
-    this.failure = '';
-    try {
-      this.post = (await answerOf(api.community.postsByIds({ ids: [this.sharedId] }))).posts?.[0];
-    } catch (error) {
-      console.error(error);
-      this.failure = failureText(error);
-    }
+    await this.reading.run(
+      () => answerOf(api.community.postsByIds({ ids })),
+      ({ posts = [] }) => (this.post = posts[0]),
+    );
     this.isLoading = false;
   }
   private async reload(event: Event) {

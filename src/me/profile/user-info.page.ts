@@ -6,13 +6,14 @@ import { guessRegion } from '../../core/data/guess-region';
 import { UserData } from '../../core/data/user-data';
 import { UpdatePlayInfoReturnCode } from '../../core/enums/user';
 import { faceUrl } from '../../core/media/picture-data';
-import { failureText } from '../../core/rpc/failure';
+import { Failure } from '../../core/rpc/failure';
 import { formatDate } from '../../core/util/format-date';
 import { isNickNameText, nickNameLength } from '../../core/util/nick-name';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonAlert } from '../../framework/common-alert';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
+import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
@@ -45,7 +46,7 @@ export class UserInfoPage extends BLKComponent {
     address: '',
   };
   loaded = false;
-  failure = '';
+  readonly reading = new Reading();
   nameRepeat = false;
   readonly sexes = [
     { value: 1, name: '男', icon: 'male' },
@@ -64,35 +65,32 @@ export class UserInfoPage extends BLKComponent {
   }
   /** Back from the sign-in page. */
   willEnter() {
-    if (this.failure) void this.initUserData();
+    if (this.reading.failure) void this.initUserData();
   }
 
   /** Fills the form once: what the player changes from then on stays. */
-  async initUserData() {
-    this.failure = '';
-    try {
-      const user = await pageHelp.userInfoOrToLoginPage();
-      if (!user) {
-        this.failure = '登录后可以修改个人信息';
-        return;
-      }
-      const { headImg, nickName, sex, birthday, address } = user;
-      this.userInfoData = {
-        headIconCode: headImg ?? '',
-        headIcon: faceUrl(headImg),
-        isNickName: !nickName,
-        nickName: nickName ?? '',
-        selectSexType: sex ?? 0,
-        canSelectSex: !sex,
-        birthday: birthday ?? '',
-        address: address ?? '',
-      };
-      this.loaded = true;
-      if (!address) void this.guessAddress(user.phone);
-    } catch (error) {
-      console.error(error);
-      this.failure = failureText(error);
-    }
+  initUserData() {
+    return this.reading.run(
+      async () => {
+        const user = await pageHelp.userInfoOrToLoginPage();
+        if (!user) throw new Failure('登录后可以修改个人信息');
+        return user;
+      },
+      ({ phone, headImg, nickName, sex, birthday, address }) => {
+        this.userInfoData = {
+          headIconCode: headImg ?? '',
+          headIcon: faceUrl(headImg),
+          isNickName: !nickName,
+          nickName: nickName ?? '',
+          selectSexType: sex ?? 0,
+          canSelectSex: !sex,
+          birthday: birthday ?? '',
+          address: address ?? '',
+        };
+        this.loaded = true;
+        if (!address) void this.guessAddress(phone);
+      },
+    );
   }
   private async guessAddress(phone: string) {
     const guess = await guessRegion(phone);

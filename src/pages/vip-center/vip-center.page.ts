@@ -7,12 +7,13 @@ import { TokenType } from '../../core/enums/token-type';
 import { UserData } from '../../core/data/user-data';
 import { VIPData } from '../../core/data/vip-data';
 import { faceUrl, pictureData } from '../../core/media/picture-data';
-import { failureText } from '../../core/rpc/failure';
+import { Failure } from '../../core/rpc/failure';
 import { safeSub } from '../../core/util/decimals';
 import { hidePhone } from '../../core/util/texts';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
+import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
@@ -36,14 +37,14 @@ export class VipCenterPage extends BLKComponent {
   user?: Readonly<UserInfoRecord> | null;
   userPhone = '';
   userIcon = '';
-  failure = '';
+  readonly reading = new Reading();
   vip_level = 0;
   vipPrivileges: { url: string; name: string; type: number }[] = [];
   /** What each kind of privilege means. */
   VIPPermission?: DeepReadonly<Record<string, { des: string }>>;
   /** The chosen level's own; without it there is nothing to buy. */
   price?: LevelPrice;
-  priceFailure = '';
+  readonly readingPrice = new Reading();
   private levels: Levels = [];
 
   protected override onInit() {
@@ -53,7 +54,7 @@ export class VipCenterPage extends BLKComponent {
   }
   /** Back from the sign-in page, or from a page that could change what failed before. */
   willEnter() {
-    if (this.failure) void this.initAll();
+    if (this.reading.failure) void this.initAll();
   }
 
   get vip_now_level() {
@@ -63,26 +64,24 @@ export class VipCenterPage extends BLKComponent {
     return this.vip_level > this.vip_now_level;
   }
 
-  async initAll() {
-    this.failure = '';
-    try {
-      const user = await pageHelp.userInfoOrToLoginPage();
-      if (!user) {
-        this.failure = '登录后可以查看会员等级';
-        return;
-      }
-      const levels = (await VIPData.inst.getVIPList()) ?? [];
-      const types = [...new Set(levels.map(({ type }) => type))];
-      const held = this.params?.justShow ? [] : await TokenData.inst.getUserTokenListByTokenTypes(types);
-      const balanceOf = (type: number) => Number(held.find(token => token.type === type)?.balance ?? 0);
-      this.levels = levels;
-      this.showUser(user);
-      const own = this.vip_now_level;
-      this.clickVIPBtn(this.params?.justShow ? own : suggestedLevel(levels, own, balanceOf));
-    } catch (error) {
-      console.error(error);
-      this.failure = failureText(error);
-    }
+  initAll() {
+    return this.reading.run(
+      async () => {
+        const user = await pageHelp.userInfoOrToLoginPage();
+        if (!user) throw new Failure('登录后可以查看会员等级');
+        const levels = (await VIPData.inst.getVIPList()) ?? [];
+        const types = [...new Set(levels.map(({ type }) => type))];
+        const held = this.params?.justShow ? [] : await TokenData.inst.getUserTokenListByTokenTypes(types);
+        return { user, levels, held };
+      },
+      ({ user, levels, held }) => {
+        const balanceOf = (type: number) => Number(held.find(token => token.type === type)?.balance ?? 0);
+        this.levels = levels;
+        this.showUser(user);
+        const own = this.vip_now_level;
+        this.clickVIPBtn(this.params?.justShow ? own : suggestedLevel(levels, own, balanceOf));
+      },
+    );
   }
   private showUser(user: Readonly<UserInfoRecord>) {
     this.user = user;
@@ -107,19 +106,12 @@ export class VipCenterPage extends BLKComponent {
       type,
     }));
   }
-  async loadPrice() {
-    const [from, to] = [this.vip_now_level, this.vip_level];
-    const isAsked = () => from === this.vip_now_level && to === this.vip_level;
+  loadPrice() {
     this.price = undefined;
-    this.priceFailure = '';
-    if (!this.showBuy) return;
-    try {
-      const price = await priceOf(this.levels, from, to);
-      if (isAsked()) this.price = price;
-    } catch (error) {
-      console.error(error);
-      if (isAsked()) this.priceFailure = failureText(error);
-    }
+    return this.readingPrice.run(
+      async () => (this.showBuy ? priceOf(this.levels, this.vip_now_level, this.vip_level) : undefined),
+      price => (this.price = price),
+    );
   }
   saved({ full, price }: LevelPrice) {
     return safeSub(full, price);

@@ -4,7 +4,7 @@ import { api } from '../../core/api';
 import type { ChainTransferRecord } from '../../core/api/block-chain';
 import { TokenData } from '../../core/data/token-data';
 import { TokenType } from '../../core/enums/token-type';
-import { failureText } from '../../core/rpc/failure';
+import { Failure } from '../../core/rpc/failure';
 import { decimal } from '../../core/util/decimals';
 import { decimalDigit, numberOf, textOf } from '../../core/util/numbers';
 import { answerOf } from '../../framework/answer-of';
@@ -13,6 +13,7 @@ import { Deed } from '../../framework/deed';
 import { markup, pageHelp } from '../../framework/page-help';
 import { PagedList } from '../../framework/paged-list';
 import { pageParams } from '../../framework/pages';
+import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { ChainRecordsComponent } from '../../wallet/chain/chain-records.component';
@@ -39,7 +40,7 @@ export class WalletWithdrawPage extends BLKComponent {
   userTokenNum?: number;
   feeConfig?: FeeConfig;
   QXTA?: number;
-  failure = '';
+  readonly reading = new Reading();
   readonly withdrawing = new Deed({ payment: 'withdrawal' });
   readonly list = new PagedList<ChainTransferRecord>(15, async ({ pageNum: pageNo, pageSize }) => {
     const { list = [] } = await answerOf(
@@ -52,15 +53,12 @@ export class WalletWithdrawPage extends BLKComponent {
     void this.load();
     void this.list.restart(); // the states go on while the player looks elsewhere
   }
-  async load() {
-    this.failure = '';
+  load() {
     void this.getQXTA();
-    try {
-      await Promise.all([this.checkBalance(), this.getFeeForWithdrawFee()]);
-    } catch (error) {
-      console.error(error);
-      this.failure = failureText(error);
-    }
+    return this.reading.run(
+      () => Promise.all([this.checkBalance(), this.getFeeForWithdrawFee()]),
+      () => undefined,
+    );
   }
   private async checkBalance() {
     const held = await TokenData.inst.getUserTokenInfoItem(this.currencyType).getData(true);
@@ -71,7 +69,7 @@ export class WalletWithdrawPage extends BLKComponent {
     const { config } = await answerOf(call);
     const isKnown = Number.isFinite(config?.feeRatio) && Number.isFinite(config?.feeMin);
     this.feeConfig = isKnown ? config : undefined;
-    if (!isKnown) this.failure = '获取手续费出错';
+    if (!isKnown) throw new Failure('获取手续费出错');
   }
   private async getQXTA() {
     this.QXTA = (await TokenData.inst.getUserTokenInfoData(TokenType.QXTA).catch(() => null))?.balance;

@@ -6,13 +6,13 @@ import { CommonData } from '../../core/data/common-data';
 import { TokenData } from '../../core/data/token-data';
 import { VIPData } from '../../core/data/vip-data';
 import { TokenType } from '../../core/enums/token-type';
-import { failureText } from '../../core/rpc/failure';
 import { decimal, safeMul } from '../../core/util/decimals';
 import { textOf } from '../../core/util/numbers';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
+import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
@@ -43,7 +43,7 @@ export class TransferPage extends BLKComponent {
 
   /** None until it is loaded: without the rules nothing is sent. */
   config?: CommonConfig['transfer'];
-  failure = '';
+  readonly reading = new Reading();
   /** Those that can be sent. */
   tokens: Token[] = [];
   activeToken = tokenOf(this.params?.tokenType ?? TokenType.QXT);
@@ -62,19 +62,21 @@ export class TransferPage extends BLKComponent {
     void this.initConfig();
     void this.initUserTokenData();
   }
-  async initConfig() {
-    this.failure = '';
-    try {
-      const { transfer } = (await CommonData.inst.commonConfig.getData()) ?? {};
-      const types = transfer?.tokens?.map(({ tokenType }) => tokenType) ?? [];
-      const infos = await Promise.all(types.map(type => TokenData.inst.getTokenInfoData(type).catch(() => null)));
-      this.tokens = types.map((type, i) => ({ ...tokenOf(type), ...(infos[i] && { name: infos[i].name }) }));
-      this.activeToken = this.tokens.find(({ type }) => type === this.activeToken.type) ?? this.activeToken;
-      this.config = (structuredClone(transfer) as CommonConfig['transfer']) ?? {};
-    } catch (error) {
-      console.error(error);
-      this.failure = failureText(error);
-    }
+  initConfig() {
+    return this.reading.run(
+      async () => {
+        const { transfer } = (await CommonData.inst.commonConfig.getData()) ?? {};
+        const types = transfer?.tokens?.map(({ tokenType }) => tokenType) ?? [];
+        const infos = await Promise.all(types.map(type => TokenData.inst.getTokenInfoData(type).catch(() => null)));
+        const tokens = types.map((type, i) => ({ ...tokenOf(type), ...(infos[i] && { name: infos[i].name }) }));
+        return { transfer, tokens };
+      },
+      ({ transfer, tokens }) => {
+        this.tokens = tokens;
+        this.activeToken = tokens.find(({ type }) => type === this.activeToken.type) ?? this.activeToken;
+        this.config = (structuredClone(transfer) as CommonConfig['transfer']) ?? {};
+      },
+    );
   }
   /** Unknown until the answer is there: nothing is sent against an old balance. */
   async initUserTokenData() {
