@@ -80,9 +80,10 @@ function* platform(): Generator<Drawing> {
   yield* miningPictures();
   yield* auctionPictures();
   yield* societyPictures();
+  const artOf = (banner?: string) => gameWide(gameNames.find(name => gameBannerPicture(name) === banner)!);
   yield* invitePosters(
     posterCities,
-    Object.fromEntries(catalogue.map(({ id, name }, index) => [id, [name, gameWide(gameNames[index])]])),
+    Object.fromEntries(catalogue.map(({ id, name, introduceImg }) => [id, [name, artOf(introduceImg)]])),
   );
 }
 
