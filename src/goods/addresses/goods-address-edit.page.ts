@@ -16,6 +16,7 @@ import { pickRegion } from '../../framework/widgets/wheels/pick-region';
 import { Icon } from '../../theme/icon';
 import { type AddressForm, addressOf, checkAddressInfo, phoneOf, regionSteps } from './address-form';
 import { isVirtual, readAddress } from './address-text';
+import { addressesChanged } from './changed';
 
 /** Adds an address, or changes one, whose kind then stays. */
 @Component({
@@ -76,10 +77,9 @@ export class GoodsAddressEdit extends BLKComponent {
       const uId = (await UserData.inst.userInfo.getData())?.id ?? 0;
       return api.market.saveGoodsAddress({ ...(id != null && { id }), uId, ...info });
     };
-    // the list is read anew by itself
-    const done = await this.saving.run(save, () => undefined);
+    const done = await this.saving.run(save, () => addressesChanged.emit());
     if (!done) return pageHelp.alertMsg(this.saving.faultOf(`${what}地址失败！`));
     pageHelp.toast(`${what}地址成功！`);
-    await pageHelp.pop();
+    if (this.nav?.activePage === this) await pageHelp.pop(); // on a weak network the player may have left meanwhile
   }
 }

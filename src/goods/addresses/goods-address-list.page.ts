@@ -16,6 +16,7 @@ import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
 import { Icon } from '../../theme/icon';
 import { addressText } from './address-text';
+import { addressesChanged } from './changed';
 
 /** Where the player wants his goods; one of the addresses is the default. */
 @Component({
@@ -35,6 +36,9 @@ export class GoodsAddressList extends BLKComponent {
   protected readonly addressText = addressText;
   protected readonly isDefault = ({ addressType }: GoodsAddress) => addressType === GoodsAddressType.common;
 
+  protected override onInit() {
+    this.listenTo(addressesChanged, () => this.nav?.activePage === this && this.getAddressList());
+  }
   willEnter() {
     void this.getAddressList();
   }

@@ -18,6 +18,25 @@ function openPage() {
   return new GoodsTrade(delivery);
 }
 
+it('takes no price that the seller has changed while the buyer was deciding', async () => {
+  vi.spyOn(pageHelp, 'userInfoOrToLoginPage').mockResolvedValue({ id: 1, phone: '13812345678' });
+  const now = { ...goods };
+  vi.spyOn(api.market, 'goodsByIds').mockImplementation(() => Promise.resolve({ result: { goods: [{ ...now }] } }));
+  const asked: AlertRecord[] = [];
+  vi.spyOn(pageHelp, 'alert').mockImplementation(alert => void asked.push(alert));
+  vi.spyOn(pageHelp, 'modalPayConfirm').mockImplementation(({ callback }) => {
+    now.price = 100;
+    void callback();
+  });
+  const buy = vi.spyOn(api.market, 'buyGoods').mockResolvedValue({ result: {} });
+  const item = { ...goods };
+  await openPage().checkAddress(item);
+  (asked[0].buttons![1] as AlertButton).handler!(undefined);
+  await vi.waitFor(() => expect(asked.at(-1)!.title).toContain('价格已由61变为100'));
+  await vi.waitFor(() => expect(item.price).toBe(100));
+  expect(buy).not.toHaveBeenCalled();
+});
+
 it('lets nobody pay again who left his purchase under way and came back', async () => {
   vi.spyOn(pageHelp, 'userInfoOrToLoginPage').mockResolvedValue({ id: 1, phone: '13812345678' });
   vi.spyOn(api.market, 'goodsByIds').mockResolvedValue({ result: { goods: [{ ...goods }] } });
@@ -29,6 +48,7 @@ it('lets nobody pay again who left his purchase under way and came back', async 
 
   await openPage().checkAddress({ ...goods });
   (asked[0].buttons![1] as AlertButton).handler!(undefined);
+  await vi.waitFor(() => expect(buy).toHaveBeenCalled());
   const again = openPage();
   await again.checkAddress({ ...goods });
   expect([again.isBusy, asked.length, buy.mock.calls.length]).toEqual([true, 1, 1]);

@@ -3,7 +3,9 @@ import type { GoodsItem } from '../../core/api/goods-records';
 import { TokenData } from '../../core/data/token-data';
 import { GoodsType } from '../../core/enums/market';
 import { TokenType } from '../../core/enums/token-type';
+import type { RpcResult } from '../../core/rpc/rpc';
 import { textOf } from '../../core/util/numbers';
+import { askedFirst } from '../../framework/answer-of';
 import { CommonLoading } from '../../framework/common-loading';
 import { Deed } from '../../framework/deed';
 import { Markup, markup, toHtml } from '../../framework/markup';
@@ -81,12 +83,13 @@ export class GoodsTrade {
       title: `${verb}: ${seen.name}`,
       buttonText: `确认${verb}`,
       innerHtml: markup`<b>${seen.name}</b><br><br>${new Markup(toHtml(descOf(seen)))}`.html,
-      callback: () => this.buy(item, to),
+      callback: () => this.buy(item, seen, to),
     });
   }
-  private async buy(item: GoodsItem, to: To) {
-    const { id: goodsId, supplierId } = item;
-    const done = await this.sending.run(() => api.market.buyGoods({ goodsId, ...to, supplierId }), balancesChanged);
+  private async buy(item: GoodsItem, seen: GoodsItem, to: To) {
+    const { id: goodsId, supplierId } = seen;
+    const send = () => api.market.buyGoods({ goodsId, ...to, supplierId });
+    const done = await this.sending.run(() => asSeen(seen, send), balancesChanged);
     if (!done) return this.tellFailure(item);
     goodsSaled(item);
     const number = done.result?.order?.orderId;
@@ -99,12 +102,13 @@ export class GoodsTrade {
       title: '出售提示',
       subTitle: `确认向买家：${publisherOf(seen)}，出售该商品吗？`,
       message: `标题：${seen.name}，价格：${price}`,
-      buttons: ['取消', { text: '确认', handler: () => void this.sellGood(item) }],
+      buttons: ['取消', { text: '确认', handler: () => void this.sellGood(item, seen) }],
     });
   }
-  private async sellGood(item: GoodsItem) {
-    const { id: goodsId, supplierId } = item;
-    const done = await this.sending.run(() => api.market.sellGoods({ goodsId, supplierId }), balancesChanged);
+  private async sellGood(item: GoodsItem, seen: GoodsItem) {
+    const { id: goodsId, supplierId } = seen;
+    const send = () => api.market.sellGoods({ goodsId, supplierId });
+    const done = await this.sending.run(() => asSeen(seen, send), balancesChanged);
     if (!done) return this.tellFailure(item);
     goodsSaled(item);
     offerOrders(item, '出售成功', '买家已经成功下单，请前往我的卖出查看详情，并联系买家进行后续发货处理');
@@ -119,6 +123,11 @@ export class GoodsTrade {
   }
 }
 
+/** Calls carry no price, and the publisher may have changed it while the player was deciding. */
+async function asSeen<R>(seen: GoodsItem, send: () => Promise<RpcResult<R>>): Promise<RpcResult<R>> {
+  const message = changeOf(seen, await askedFirst(currentGoods(seen.id)), isRequest(seen));
+  return message ? { error: { code: 0, message } } : send();
+}
 const balancesChanged = () => TokenData.inst.setAllUserTokenModified();
 
 async function refresh(item: GoodsItem) {

@@ -4,6 +4,7 @@ import type { RecruitDetail } from '../../../core/api/city-game-company';
 import { UserData } from '../../../core/data/user-data';
 import { pictureData } from '../../../core/media/picture-data';
 import { Deed } from '../../../framework/deed';
+import { activeStack } from '../../../framework/on-screen';
 import { pageHelp } from '../../../framework/page-help';
 import { CityGameData, RoviVora } from '../../data';
 import { CompanyFrame, type CompanyHooks } from '../company-frame';
@@ -140,6 +141,7 @@ export class CompanyManager implements CompanyHooks {
     const { playerCompanyId, roles } = this.frame;
     const { isBoss, isOnlyManage: isPayWage } = roles;
     const end = { managerUserId: this.managerUserId, playerCompanyId, isPayWage };
+    const page = activeStack()?.active;
     const done = await this.deciding.run(
       () => worded('fireProManager', api.cityGameCompany.fireProManager(end)),
       () => isBoss && this.loader.updateAll(),
@@ -147,7 +149,7 @@ export class CompanyManager implements CompanyHooks {
     if (isBoss || !done) return this.tell(done, '操作成功', '操作失败：');
     // Who has left no longer looks into the company.
     pageHelp.toast('操作成功');
-    void pageHelp.pop();
+    if (page === activeStack()?.active) void pageHelp.pop(); // on a weak network he may be elsewhere by now
   }
 
   private tell(done: unknown, success: string, failure: string) {
