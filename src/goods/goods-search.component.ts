@@ -1,5 +1,6 @@
 import { Component, model, output } from '@angular/core';
 import { FormsModule } from '@angular/forms';
+import { hideKeyboard } from '../framework/hide-keyboard';
 import { Icon } from '../theme/icon';
 
 /** Looks for goods by name. The icon also searches for nothing: then all goods come back. */
@@ -15,7 +16,7 @@ import { Icon } from '../theme/icon';
       [(ngModel)]="searchKey"
       (keydown)="dealSearchBarKeydown($event)"
     />
-    <button type="button" aria-label="搜索" (click)="search.emit()"><x-icon name="search" /></button>
+    <button type="button" aria-label="搜索" (click)="find()"><x-icon name="search" /></button>
   </label>`,
   styles: ':host { display: block }',
 })
@@ -24,6 +25,10 @@ export class GoodsSearchComponent {
   readonly search = output();
 
   dealSearchBarKeydown({ key, isComposing }: KeyboardEvent) {
-    if (key === 'Enter' && !isComposing && this.searchKey()) this.search.emit(); // composing, it ends a word in Chinese
+    if (key === 'Enter' && !isComposing && this.searchKey()) this.find(); // composing, it ends a word in Chinese
+  }
+  find() {
+    hideKeyboard();
+    this.search.emit();
   }
 }

@@ -4,6 +4,7 @@ import { guessRegion } from '../../core/data/guess-region';
 import { chinaOutline } from '../../core/data/map-files';
 import { UserData } from '../../core/data/user-data';
 import { BLKComponent } from '../../framework/blk-component';
+import { hideKeyboard } from '../../framework/hide-keyboard';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
@@ -178,7 +179,7 @@ export class CityMinePage extends BLKComponent {
     const name = this.inputCityValue.trim().replace(/市$/, '');
     const city = this.known.cities.find(city => city.name === name);
     if (!city) return pageHelp.toast('未找到该城市');
-    (document.activeElement as HTMLElement | null)?.blur();
+    hideKeyboard();
     this.map?.move({ center: city.coord, zoom: 20 });
     this.moved();
     this.selectCity(city);

@@ -4,6 +4,7 @@ import { api } from '../../core/api';
 import type { AuctionItem } from '../../core/api/market';
 import { answerOf } from '../../framework/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
+import { hideKeyboard } from '../../framework/hide-keyboard';
 import { pageHelp } from '../../framework/page-help';
 import { PagedList } from '../../framework/paged-list';
 import { pageParams } from '../../framework/pages';
@@ -54,6 +55,7 @@ export class CityMineAuctionListPage extends BLKComponent {
     if (key === 'Enter' && !isComposing && this.searchName.trim()) this.search(); // composing: it ends a word in Chinese
   }
   search() {
+    hideKeyboard();
     this.searched = this.searchName.trim();
     this.scroll().toTop();
     void this.list.restart();
