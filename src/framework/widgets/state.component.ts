@@ -1,4 +1,4 @@
-import { Component, input, output } from '@angular/core';
+import { Component, computed, input, output } from '@angular/core';
 import { Icon } from '../../theme/icon';
 
 /**
@@ -16,7 +16,7 @@ import { Icon } from '../../theme/icon';
     @if (failed()) {
       <x-icon name="failed" />
       <span>{{ failed() }}</span>
-      <button type="button" class="btn" (click)="retry.emit()">重试</button>
+      <button type="button" class="btn" (click)="retry.emit()">{{ isForPlayers() ? '去登录' : '重试' }}</button>
     } @else if (loading()) {
       <div class="ghosts">
         <span class="unseen">加载中…</span>
@@ -64,5 +64,7 @@ export class StateComponent {
   /** Why there is nothing, in words for the user. */
   readonly failed = input('');
   readonly retry = output();
+  /** Trying again leads to the sign-in page. */
+  protected readonly isForPlayers = computed(() => this.failed().startsWith('登录后'));
   protected readonly ghosts = [1, 2, 3, 4, 5, 6];
 }
