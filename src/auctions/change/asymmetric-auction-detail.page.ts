@@ -94,8 +94,9 @@ export class AsymmetricAuctionDetailPage extends BLKComponent {
   get picture() {
     return pictureData.getPicture(this.item?.backImg);
   }
-  get winner() {
-    return publicName(this.item?.topBidder);
+  get standing() {
+    const { topBidder } = this.item ?? {};
+    return topBidder ? `拍主: ${publicName(topBidder)}` : '无人出价';
   }
   get lastsMS() {
     const { startTimeS = 0, endTimeS = 0 } = this.item ?? {};

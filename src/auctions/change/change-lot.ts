@@ -6,7 +6,7 @@ import { DeviceData } from '../../core/data/device-data';
 import { UserData } from '../../core/data/user-data';
 import { patiently } from '../../core/util/promises';
 import { answerOf } from '../../framework/answer-of';
-import { mergeBids, mergeItem } from '../rules';
+import { isRunning, mergeBids, mergeItem } from '../rules';
 import { phaseOf } from './change-rules';
 import { PollTiming } from './poll-timing.component';
 
@@ -48,9 +48,16 @@ export class ChangeLot {
     const { result } = await soon(api.market.auctionItems(query)).catch(() => ({ result: undefined }));
     const fresh = result?.items?.[0];
     if (!fresh) return false;
+    const wasOpen = this.item && isRunning(this.item);
     if (this.item) mergeItem(this.item, fresh);
     else this.item = fresh;
+    if (wasOpen && !isRunning(this.item)) this.loadShares();
     return true;
+  }
+  /** At the end the jackpots are split among all who have bid. */
+  private loadShares() {
+    void this.loadJackpots();
+    void this.loadMine().catch(() => undefined);
   }
   /** What the player has in it, and what he could pay with. Fails when it can't be had; nothing for a visitor. */
   async loadMine(): Promise<void> {
