@@ -37,9 +37,19 @@ export class ModalHost implements AfterViewInit {
 export class ModalHelpService {
   private readonly modals = inject(ModalController);
   private readonly errors = inject(ErrorHandler);
+  private readonly shown = new Set<PageName>();
 
-  /** Opens a page as a modal; ends with what it was closed with, or nothing. */
-  async modal<N extends PageName>(page: N, params?: Args<N>[0], options: Partial<ModalOptions> = {}): Promise<unknown> {
+  /** Opens a page as a modal, once for a double tap; ends with what it was closed with, or nothing. */
+  async modal<N extends PageName>(page: N, params?: Args<N>[0], options?: Partial<ModalOptions>): Promise<unknown> {
+    if (this.shown.has(page)) return undefined;
+    this.shown.add(page);
+    try {
+      return await this.show(page, params, options);
+    } finally {
+      this.shown.delete(page);
+    }
+  }
+  private async show<N extends PageName>(page: N, params?: Args<N>[0], options: Partial<ModalOptions> = {}) {
     const cssClass = [options.cssClass ?? [], 'ion-disable-focus-trap'].flat(); // or no box above it could be typed into
     const content = { component: ModalHost, componentProps: { page, params } };
     const modal = await this.modals.create({ ...options, ...content, cssClass });
@@ -77,7 +87,7 @@ export class ModalHelpService {
   /** A page that can't be opened counts as closed without an answer. */
   private async ask<N extends PageName>(page: N, params: Args<N>[0]): Promise<unknown> {
     try {
-      return await this.modal(page, params, { cssClass: ['modal_pay_pwd_input_page', mood()].filter(Boolean) });
+      return await this.show(page, params, { cssClass: ['modal_pay_pwd_input_page', mood()].filter(Boolean) });
     } catch (error) {
       this.errors.handleError(error);
       return undefined;

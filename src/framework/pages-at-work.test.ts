@@ -116,6 +116,17 @@ it('leads back to the tabs from the page that a share link opened, and from no o
   expect(names()).toEqual(['tabs']);
 });
 
+it('opens a modal page once for a double tap, and anew when it has been closed', async () => {
+  const count = () => document.querySelectorAll('ion-modal').length;
+  for (let times = 0; times < 2; times++) {
+    const answers = [pageHelp.modal('OverPage' as never), pageHelp.modal('OverPage' as never)];
+    await vi.waitFor(() => expect(activeStack()?.close).toBeDefined());
+    expect(count()).toBe(1);
+    activeStack()?.close?.('chosen');
+    expect(await Promise.all(answers)).toEqual(['chosen', undefined]);
+  }
+});
+
 describe('the pay password', () => {
   const cancelled = { code: -1, message: '取消输入支付密码' };
   it('is what the input closes with', async () => {

@@ -80,7 +80,10 @@ export class ChannelPage extends BLKComponent {
       this.failure = failureText(error, '用户数据加载错误！');
       return;
     }
-    if (this.openChannel) await Promise.all([this.inviteMember(), this.getReward()]);
+    if (this.openChannel) await this.loadFigures();
+  }
+  loadFigures() {
+    return Promise.all([this.inviteMember(), this.getReward()]);
   }
   private async inviteMember() {
     try {
@@ -91,7 +94,7 @@ export class ChannelPage extends BLKComponent {
       pageHelp.toast('获取邀请人数出错');
     }
   }
-  getReward() {
+  private getReward() {
     return this.readingRewards.run(
       () => channelRewards(this.vipLevel),
       rewards => (this.rewards = rewards),
