@@ -85,7 +85,7 @@ it('wins a city against others who watch, pays each step once, and is its lord',
   expect(lot.item.topBidValue).toBe(Number(total!.replace(/,/g, '')));
 
   clock.pass(3 * minuteMS);
-  await other.page.getByRole('button', { name: '拍卖已结束' }).waitFor({ timeout: 30_000 });
+  await other.page.getByRole('button', { name: '拍卖已结束' }).waitFor();
   expect(wallets.balance(friend.id, QXS)).toBe(friendBefore);
   await press(page, '支付尾款').dblclick();
   await page.locator('mine-auction-confirm-modal').getByRole('button', { name: '确认' }).dblclick();
@@ -109,7 +109,7 @@ it('wins a city against others who watch, pays each step once, and is its lord',
   await toOwnTab(other.page);
   await (await ledger(other.page))('退还押金').getByText(`+${depositValue}`).waitFor();
   expect([...errors, ...other.errors]).toEqual([]);
-}, 360_000);
+});
 
 it('finds an auction of another player by its name', async () => {
   const phone = await openPhone();
@@ -118,18 +118,18 @@ it('finds an auction of another player by its name', async () => {
   await page.getByRole('button', { name: '交易中心' }).tap();
   const trading = page.locator('page-city-mine-auction-list');
   const cards = trading.locator('auction-card');
-  await expect.poll(() => cards.count(), { timeout: 15_000 }).toBeGreaterThan(5);
+  await expect.poll(() => cards.count()).toBeGreaterThan(5);
   await trading.getByRole('searchbox').fill('苏州');
   await trading.getByRole('searchbox').press('Enter');
-  await expect.poll(() => cards.count(), { timeout: 15_000 }).toBe(1);
+  await expect.poll(() => cards.count()).toBe(1);
   await cards.getByText('城市 - 苏州').tap();
   await press(page, '支付保证金').waitFor();
   await back(page);
   await trading.getByRole('button', { name: '清空' }).tap();
   await trading.getByRole('button', { name: '搜索' }).tap();
-  await expect.poll(() => cards.count(), { timeout: 15_000 }).toBeGreaterThan(5);
+  await expect.poll(() => cards.count()).toBeGreaterThan(5);
   expect(errors).toEqual([]);
-}, 120_000);
+});
 
 it('ends the price history of a city’s pits with the deal just made', async () => {
   const phone = await openPhone();
@@ -152,4 +152,4 @@ it('ends the price history of a city’s pits with the deal just made', async ()
   await deals.first().getByText(String(value)).waitFor();
   expect(await deals.count()).toBeGreaterThan(5);
   expect(errors).toEqual([]);
-}, 120_000);
+});

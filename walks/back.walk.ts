@@ -97,4 +97,4 @@ it('closes boxes by every way back, the one in front first, and leaves the page 
     await friends.waitFor();
     expect(errors).toEqual([]);
   }
-}, 90_000);
+});

@@ -79,7 +79,7 @@ it('saves at a bank, draws some of it, and sends some to a friend’s card; ware
   const purse = page.locator('page-city-game-home .pill');
   await purse.filter({ hasText: String(before - 200) }).waitFor();
   expect(errors).toEqual([]);
-}, 120_000);
+});
 
 it('asks for a loan as a chairman and grants it as a bank’s owner, until it is paid back', async () => {
   const phone = await openPhone();
@@ -159,7 +159,7 @@ it('asks for a loan as a chairman and grants it as a bank’s owner, until it is
   await button('放贷列表').tap();
   await loan.getByText('已完成').waitFor();
   expect(errors).toEqual([]);
-}, 120_000);
+});
 
 it('sets a bank’s interest for tomorrow and its fee for now, and customers see both', async () => {
   const phone = await openPhone();
@@ -195,4 +195,4 @@ it('sets a bank’s interest for tomorrow and its fee for now, and customers see
   await button('银行列表').tap();
   await page.locator('.bank', { hasText: '知意银行' }).getByText('跨行转账手续费：0.3%').waitFor();
   expect(errors).toEqual([]);
-}, 120_000);
+});

@@ -40,7 +40,7 @@ it('raises at the price shown, gets the prize on which the wheel stops, and is o
     await swipe();
     return page.locator('page-asymmetry .tabs .on', { hasText: '我的参与' }).isVisible();
   };
-  await expect.poll(swipeOn, { timeout: 15_000 }).toBe(true); // the list may still be moving under the finger
+  await expect.poll(swipeOn).toBe(true); // the list may still be moving under the finger
   await row(phone, 2, '大红袍紫砂壶').getByAltText('他人拍得').waitFor();
   await row(phone, 2, '云雀头戴式耳机').tap();
 
@@ -109,9 +109,9 @@ it('sends nothing when the price has moved, and finds out what became of a bid w
   await wheel.getByText(`出价需要花费：${price + 20} HZM`).waitFor();
   await full.tap();
   await page.locator('luckydraw-turntable.turning').waitFor();
-  await page.getByText('没有收到回复，操作可能已经完成').waitFor({ timeout: 30_000 });
+  await page.getByText('没有收到回复，操作可能已经完成').waitFor();
   await page.locator('luckydraw-turntable:not(.turning)').waitFor();
-  await page.getByText('刚才的出价已经成功').waitFor({ timeout: 30_000 });
+  await page.getByText('刚才的出价已经成功').waitFor();
   expect(lot.bids.filter(({ bidderId }) => bidderId === accounts.all[0].id)).toHaveLength(1);
   await wheel.getByRole('button', { name: '关闭' }).tap();
   await wheel.waitFor({ state: 'detached' });

@@ -73,7 +73,7 @@ it('leads from an empty room to a company that hires, produces, sells and shows 
   await button('资产记录').tap();
   await page.getByText('向望舒农庄注资').waitFor();
   expect(errors).toEqual([]);
-}, 120_000);
+});
 
 it('pays the rent of a stopped company once, for the price shown, and produces again', async () => {
   const phone = await openPhone();

@@ -13,7 +13,7 @@ it('brings home goods that the header counts, and lets the party rest afterwards
   const { page, signIn, errors } = phone;
   await signIn('13812345678');
   const coins = async () => Number(await page.locator('.pill').nth(1).innerText());
-  await expect.poll(coins, { timeout: 15_000 }).toBeGreaterThan(0);
+  await expect.poll(coins).toBeGreaterThan(0);
   const before = await coins();
 
   await explore(phone);

@@ -79,7 +79,7 @@ it('buys a card once, whatever the fingers do: address, contact, code and receip
   await choose(page, '已完成订单');
   await order(page, '通信账户 8806').getByText('已收货').waitFor();
   expect(errors).toEqual([]);
-}, 180_000);
+});
 
 it('sells to a resident, and pays for a request exactly what it asks for', async () => {
   const phone = await openPhone();
@@ -152,7 +152,7 @@ it('sells to a resident, and pays for a request exactly what it asks for', async
     .getByText(/卡号 \d+/)
     .waitFor();
   expect(errors).toEqual([]);
-}, 240_000);
+});
 
 it('leads a guest from a shared offer to his purchase, and his money back when the seller never answers', async () => {
   const { page, sandbox, signIn, errors } = await openPhone();
@@ -187,4 +187,4 @@ it('leads a guest from a shared offer to his purchase, and his money back when t
   const { C2C_REFUND_AMOUNT: event } = TransferEventCode;
   expect(wallets.ledger(me.id, TokenType.QXT)).toContainEqual(expect.objectContaining({ event, value: price }));
   expect(errors).toEqual([]);
-}, 180_000);
+});

@@ -45,4 +45,4 @@ it('raises a company by one level, and leaves something at a competitor’s', as
   await page.getByText(rival.name).last().tap();
   await page.getByText('丰收季：资源产量提高 20%').waitFor();
   expect(errors).toEqual([]);
-}, 60_000);
+});

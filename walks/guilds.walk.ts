@@ -6,7 +6,6 @@ import { toTab } from './platform';
 import { shareLink } from './share-link';
 
 const openPhone = usePhones();
-const patience = { timeout: 15_000 };
 const minuteMS = 60_000;
 
 /** The first player on his phone, with the ways to a game's guilds and to what stands there. */
@@ -28,15 +27,13 @@ it('compares the weeks, joins a guild, and founds one with a photo that is paid 
   const { page, world, me, button, toGuildsOf, errors } = await player();
   const names = page.locator('page-game-detail guild-card .name');
   await toGuildsOf(3);
-  await expect.poll(() => names.count(), patience).toBeGreaterThan(8);
+  await expect.poll(() => names.count()).toBeGreaterThan(8);
   const thisWeek = await names.allTextContents();
   await button('上周排行').tap();
-  await expect
-    .poll(async () => (await names.allTextContents()).slice(0, 5), patience)
-    .not.toEqual(thisWeek.slice(0, 5));
+  await expect.poll(async () => (await names.allTextContents()).slice(0, 5)).not.toEqual(thisWeek.slice(0, 5));
   await page.getByPlaceholder('输入公会名称').fill(thisWeek[4]);
   await button('搜索').tap();
-  await expect.poll(() => names.count(), patience).toBe(1);
+  await expect.poll(() => names.count()).toBe(1);
   await button('申请加入').dblclick();
   await page.getByText('等待审核').waitFor();
   world.clock.pass(2 * minuteMS);
@@ -74,7 +71,7 @@ it('leads a guild: applicants, posts, words and awards; then hands it over and l
   await page.getByRole('button', { name: '编辑' }).first().tap();
   await page.getByRole('textbox', { name: '宣言' }).fill('来了就是一家人');
   await button('提交').dblclick();
-  await expect.poll(() => guild.manifesto, patience).toBe('来了就是一家人');
+  await expect.poll(() => guild.manifesto).toBe('来了就是一家人');
 
   await button('人员审核').tap();
   const asks = page.locator('page-member-audit');
@@ -84,7 +81,7 @@ it('leads a guild: applicants, posts, words and awards; then hands it over and l
   while (guild.applicants.length) {
     const left = guild.applicants.length;
     await button('全部拒绝').tap();
-    await expect.poll(() => guild.applicants.length, patience).toBeLessThan(left);
+    await expect.poll(() => guild.applicants.length).toBeLessThan(left);
   }
   await asks.getByText('暂无数据').waitFor();
   await asks.getByRole('button', { name: '返回' }).tap();
@@ -100,7 +97,7 @@ it('leads a guild: applicants, posts, words and awards; then hands it over and l
     await moveFingers(page, [{ from: [x + width - 20, at], to: [x + 60, at] }]);
     return button('踢出').isVisible();
   };
-  await expect.poll(pushAside, patience).toBe(true); // the list may still be moving under the finger
+  await expect.poll(pushAside).toBe(true); // the list may still be moving under the finger
   await button('踢出').tap();
   await button('踢出').tap();
   await row('程远舟').waitFor({ state: 'detached' });

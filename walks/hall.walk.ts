@@ -4,7 +4,6 @@ import { usePhones } from './phone';
 import { toTab } from './platform';
 
 const openPhone = usePhones();
-const patience = { timeout: 15_000 };
 
 it('finds a game on the home tab and collects it, sees so everywhere, and is led to the slots once all are taken', async () => {
   const { page, sandbox, signIn, errors } = await openPhone();
@@ -19,7 +18,7 @@ it('finds a game on the home tab and collects it, sees so everywhere, and is led
         .locator('main')
         .first()
         .evaluate(main => main.scrollTo(0, main.scrollHeight));
-    await expect.poll(async () => (await read(), await what.count()), patience).toBe(1);
+    await expect.poll(async () => (await read(), await what.count())).toBe(1);
   };
   await signIn('13812345678');
   await page.getByRole('img', { name: '启明星港', exact: true }).waitFor({ timeout: 40_000 });
@@ -38,7 +37,7 @@ it('finds a game on the home tab and collects it, sees so everywhere, and is led
 
   // A game that he looked at leaves him at his place. Each ranking has an order of its own.
   await toTab(page, '游戏');
-  await expect.poll(async () => (await names()).length, patience).toBeGreaterThan(10);
+  await expect.poll(async () => (await names()).length).toBeGreaterThan(10);
   const mining = await names();
   await readOnTo(onShow.locator('game-row').nth(20));
   const place = () =>
@@ -56,7 +55,7 @@ it('finds a game on the home tab and collects it, sees so everywhere, and is led
   await page.locator('page-game-detail').waitFor({ state: 'detached' });
   expect(await place()).toBe(before);
   await button('热搜榜').tap();
-  await expect.poll(async () => (await names()).length, patience).toBeGreaterThan(mining.length + 10);
+  await expect.poll(async () => (await names()).length).toBeGreaterThan(mining.length + 10);
   const searched = await onShow.locator('main').nth(3).locator('game-row b:first-child').allTextContents();
   expect(searched.slice(0, 5)).not.toEqual(mining.slice(0, 5));
 

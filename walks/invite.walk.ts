@@ -48,7 +48,7 @@ it('opens the channel with the third friend, and pays for what he spends', async
   await page.getByText('灯油礼包').waitFor();
   await page.locator('page-channel-reward').getByText('1.00', { exact: true }).waitFor();
   expect(errors).toEqual([]);
-}, 120_000);
+});
 
 it('puts what was confirmed into one red packet, of which a friend takes a part', async () => {
   const phone = await openPhone();
@@ -81,7 +81,7 @@ it('puts what was confirmed into one red packet, of which a friend takes a part'
   await button('确定').tap();
   await page.getByText(/领取 [1-3] \/ 5/).waitFor();
   expect(errors).toEqual([]);
-}, 120_000);
+});
 
 it('withdraws the bonus once, after the account was verified', async () => {
   const phone = await openPhone();

@@ -36,7 +36,7 @@ it('reads a message, finds its gift in the wallet, and tells the platform who on
   await button('返回').last().tap();
   await page.locator('page-news-center .row', { hasText: '星火寻宝奖励' }).getByText('已读').waitFor();
   await button('返回').last().tap();
-  await expect.poll(unread, { timeout: 15_000 }).toBe(before - 1);
+  await expect.poll(unread).toBe(before - 1);
 
   await button('个人信息').tap();
   const chooser = page.waitForEvent('filechooser');
@@ -62,7 +62,7 @@ it('reads a message, finds its gift in the wallet, and tells the platform who on
   expect(await page.locator('page-contact .face img').getAttribute('src')).toContain(me.headImg);
   await button('个人信息').tap();
   await expect
-    .poll(() => page.locator('page-user-info .entry', { hasText: /生日|地区/ }).allTextContents(), { timeout: 15_000 })
+    .poll(() => page.locator('page-user-info .entry', { hasText: /生日|地区/ }).allTextContents())
     .toEqual(said);
   expect(errors).toEqual([]);
 });

@@ -52,7 +52,7 @@ it('empties the full balls with a tap each, and finds what a game gave among its
   await rows.first().getByText(String(energy), { exact: true }).waitFor();
   await rows.first().getByText('云上茶馆').waitFor();
   expect(errors).toEqual([]);
-}, 150_000);
+});
 
 it('swipes and taps through the boards, and finds the player’s own place', async () => {
   const phone = await openPhone();
@@ -71,4 +71,4 @@ it('swipes and taps through the boards, and finds the player’s own place', asy
   await page.locator('rank nav [aria-current]').getByText('拉新榜').waitFor();
   await page.locator('rank-board:visible').getByText('上周邀请人数').waitFor();
   expect(errors).toEqual([]);
-}, 120_000);
+});

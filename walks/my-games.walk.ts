@@ -34,7 +34,7 @@ it('collects what waits in a game, reads about its levels and buys the next one,
   await button('收取').waitFor({ state: 'detached' });
   const { energy } = collections.of(id).get(1)!;
   expect(energy).toBeGreaterThan(today);
-  await expect.poll(() => figure(page, '今日已收取活力值：').textContent(), { timeout: 15_000 }).toBe(String(energy));
+  await expect.poll(() => figure(page, '今日已收取活力值：').textContent()).toBe(String(energy));
   expect(await figure(page, '今日已收取活力值总占比：').textContent()).toMatch(/^0\.\d+%$/);
 
   await button('等级说明').last().tap();
@@ -53,7 +53,7 @@ it('collects what waits in a game, reads about its levels and buys the next one,
   await page.locator('page-game-upgrade').waitFor({ state: 'detached' });
   expect(wallets.balance(id, TokenType.QXS)).toBe(before - cost);
   await page.locator('game-mining').getByText('Lv.3').waitFor();
-  await expect.poll(() => figure(page, '活力值产出存储上限：').textContent(), { timeout: 15_000 }).toBe('1200');
+  await expect.poll(() => figure(page, '活力值产出存储上限：').textContent()).toBe('1200');
   await button('返回').last().tap();
   await card(page, '云上茶馆').getByText('Lv.3').waitFor();
   expect(errors).toEqual([]);
@@ -103,7 +103,7 @@ it('claims a free pack once, buys another one twice, and one more account, which
     await button('确认购买').dblclick();
     await page.getByText('恭喜你成功购买典藏礼包').waitFor();
     await ok();
-    await expect.poll(() => pack('典藏礼包').getByLabel('礼包码').count(), { timeout: 15_000 }).toBe(count);
+    await expect.poll(() => pack('典藏礼包').getByLabel('礼包码').count()).toBe(count);
   }
   expect(held()).toBe(before - 2 * 68);
   await pack('典藏礼包').getByText('复制').last().tap();
@@ -116,7 +116,7 @@ it('claims a free pack once, buys another one twice, and one more account, which
   await button('创建新账号').tap();
   await button('确认支付').tap();
   await pay(page, me.payPassword!);
-  await expect.poll(() => page.locator('.row.user').count(), { timeout: 15_000 }).toBe(3);
+  await expect.poll(() => page.locator('.row.user').count()).toBe(3);
   expect(held()).toBe(before - 2 * 68 - 120);
   await button('修改备注').last().tap();
   await page.keyboard.type('茶馆 <3');

@@ -7,7 +7,6 @@ import { usePhones } from './phone';
 import { pay } from './sign-in';
 
 const openPhone = usePhones();
-const patience = { timeout: 15_000 };
 const phone = '13812345678';
 const userAgent = 'Mozilla/5.0 (Linux; Android 14; Pixel 8) AppleWebKit/537.36 Chrome/140 Mobile';
 const order = (cpOrderId: string, qxt: number) => ({ request: { reqType: 2, data: { appId: '2', cpOrderId, qxt } } });
@@ -39,11 +38,11 @@ it('pays the order of a game that started the app, once, however often the game 
   await page.getByRole('button', { name: '去支付' }).dblclick();
   await page.getByRole('button', { name: '确认支付' }).click();
   await pay(page, '123456');
-  await expect.poll(() => answers(page), patience).toMatchObject([{ code: 0, cpOrderId: 'a1' }]);
-  await expect.poll(() => page.locator('page-auth-core').count(), patience).toBe(0); // also the one before the sign-in
+  await expect.poll(() => answers(page)).toMatchObject([{ code: 0, cpOrderId: 'a1' }]);
+  await expect.poll(() => page.locator('page-auth-core').count()).toBe(0); // also the one before the sign-in
   expect(held()).toBe(before - 100);
   await leaveFor(page, 5000);
-  await expect.poll(() => answers(page), patience).toHaveLength(2);
+  await expect.poll(() => answers(page)).toHaveLength(2);
   expect((await answers(page))[1]).toMatchObject({ code: 0, cpOrderId: 'a1' });
   expect(held()).toBe(before - 100);
 });
@@ -59,6 +58,6 @@ it('buys the tokens that an order lacks, and then pays it', async () => {
   );
   await page.getByRole('button', { name: '立即charge' }).click();
   await pay(page, '123456');
-  await expect.poll(() => answers(page), patience).toMatchObject([{ code: 0, cpOrderId: 'a2' }]);
+  await expect.poll(() => answers(page)).toMatchObject([{ code: 0, cpOrderId: 'a2' }]);
   expect(sandbox.world.wallets.balance(id, TokenType.QXT)).toBe(before - 100);
 });

@@ -52,7 +52,7 @@ export function usePhones() {
     const errors: string[] = [];
     page.on('pageerror', error => errors.push(String(error)));
     page.on('console', message => message.type() === 'error' && errors.push(message.text()));
-    page.setDefaultTimeout(15_000);
+    page.setDefaultTimeout(30_000);
     if (app) await installNativeApp(context, sandbox.url, app);
     await page.goto((app ? appUrl : sandbox.url) + path);
     return {

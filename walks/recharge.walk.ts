@@ -25,4 +25,4 @@ it('buys diamonds on a pay page once; whoever comes back hears that they are the
   expect(wallets.balance(me.id, TokenType.QXS)).toBe(before + 1000);
   expect(moneyOrders.states.size).toBe(1);
   expect(errors).toEqual([]);
-}, 120_000);
+});

@@ -19,7 +19,7 @@ it('pays for a task that collecting finished, once, and remembers it', async () 
     await icon(phone, '一键收取').tap(); // the balls fill a moment after they fell
     return energyLog.length - before;
   };
-  await expect.poll(collect, { timeout: 30_000, interval: 500 }).toBeGreaterThan(0);
+  await expect.poll(collect, { interval: 500 }).toBeGreaterThan(0);
   const qxt = world.wallets.balance(id, TokenType.QXT);
 
   await icon(phone, '任务').tap();
@@ -43,7 +43,7 @@ it('pays for a task that collecting finished, once, and remembers it', async () 
   await page.getByRole('button', { name: TaskTitle.Achievement }).tap();
   await card.getByText('已领取').waitFor();
   expect(errors).toEqual([]);
-}, 120_000);
+});
 
 it('sells a VIP level at the price shown, and badge and name follow', async () => {
   const phone = await openPhone();
@@ -65,7 +65,7 @@ it('sells a VIP level at the price shown, and badge and name follow', async () =
   await center.getByLabel('返回').tap();
   await page.locator('user-balances .rank').getByText('黄金').waitFor();
   expect(errors).toEqual([]);
-}, 120_000);
+});
 
 it('raises a player once for three friends, and marks the packet that this released', async () => {
   const phone = await openPhone();
@@ -88,4 +88,4 @@ it('raises a player once for three friends, and marks the packet that this relea
   await activity.getByText('再推荐7人升级黄金会员').waitFor();
   expect(await raised.count()).toBe(0);
   expect(errors).toEqual([]);
-}, 120_000);
+});

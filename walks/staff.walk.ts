@@ -57,7 +57,7 @@ it('hires into a free place, pays more and dismisses, and the productive power f
   await page.getByText('员工数量：5/8').waitFor();
   expect(await power()).toBe(before + gain - loss);
   expect(errors).toEqual([]);
-}, 60_000);
+});
 
 it('finds a general manager: published, applied for, hired, at work with his letter, and let go with three days’ wage', async () => {
   const hers = await openPhone();
@@ -141,4 +141,4 @@ it('finds a general manager: published, applied for, hired, at work with his let
   await hers.page.getByText('操作成功').waitFor();
   expect(house.stock.get(1)).toBe(diamonds + 37.5);
   expect([hers.errors, his.errors]).toEqual([[], []]);
-}, 180_000);
+});

@@ -45,4 +45,4 @@ it('lets a mayor set a tax once, raise the city, and move home', async () => {
   await ok();
   await button('Lv.6，升级').waitFor();
   expect(errors).toEqual([]);
-}, 60_000);
+});

@@ -60,7 +60,7 @@ it('leads a new player to a first exploration, its reward and the farm, also whe
   await page.getByRole('button', { name: '创办公司' }).waitFor();
   await tapThere(() => page.getByRole('button', { name: '创建农场' }).waitFor());
   expect(errors).toEqual([]);
-}, 90_000);
+});
 
 it('goes on after the player’s first sale, until all has been said', async () => {
   const phone = await openPhone('', { viewport: { width: 768, height: 1024 } });
@@ -94,7 +94,7 @@ it('goes on after the player’s first sale, until all has been said', async () 
   await page.getByRole('button', { name: '排行榜' }).tap();
   await page.getByRole('heading', { name: '胡不斯榜单' }).waitFor();
   expect(errors).toEqual([]);
-}, 90_000);
+});
 
 it('puts a player’s first rice on sale with him, and lets the phone’s back lead on afterwards', async () => {
   const phone = await openPhone();
@@ -114,9 +114,9 @@ it('puts a player’s first rice on sale with him, and lets the phone’s back l
   // A press while a page is still on its way may lead nowhere; people press again.
   const atHome = () => button('任务').isVisible();
   const press = async () => void ((await atHome()) || (await page.goBack()));
-  await expect.poll(() => press().then(atHome), { interval: 2000, timeout: 15_000 }).toBe(true);
+  await expect.poll(() => press().then(atHome), { interval: 2000 }).toBe(true);
   expect(errors).toEqual([]);
-}, 60_000);
+});
 
 it('leads from the founding of a farm to the first sale, whatever the player puts off on the way', async () => {
   const phone = await openPhone('', { viewport: { width: 360, height: 640 } });
@@ -175,4 +175,4 @@ it('leads from the founding of a farm to the first sale, whatever the player put
   await button('返回').tap();
   await page.locator('city-game-factory').waitFor({ state: 'detached' });
   expect(errors).toEqual([]);
-}, 120_000);
+});

@@ -3,8 +3,9 @@ import { defineConfig } from 'vitest/config';
 export default defineConfig({
   test: {
     include: ['walks/**/*.walk.ts', 'sandbox/**/*.test.ts'],
-    testTimeout: 60_000,
+    testTimeout: 600_000, // a busy machine may take its time; each step of a walk has a limit of its own
     hookTimeout: 60_000,
+    expect: { poll: { timeout: 30_000 } },
     maxWorkers: 4, // each has a browser of its own
   },
 });

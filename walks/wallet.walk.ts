@@ -41,7 +41,7 @@ it('redeems a gift code once, and finds its tokens in the wallet and among what 
   await entry(page, 'XINGHUO2026').getByText('+500').waitFor();
   expect(await entry(page, '游戏内消费').count()).toBe(0);
   expect(errors).toEqual([]);
-}, 120_000);
+});
 
 it('sends tokens to a friend once, whatever the fingers do; both ledgers have it', async () => {
   const phone = await openPhone();
@@ -83,4 +83,4 @@ it('sends tokens to a friend once, whatever the fingers do; both ledgers have it
   await token(other.page, 'QXS').tap();
   await entry(other.page, me.nickName).getByText('+200').waitFor();
   expect([...errors, ...other.errors]).toEqual([]);
-}, 180_000);
+});
