@@ -90,4 +90,4 @@ it('finds a city, settles there, and puts the own one up for auction', async () 
   await page.locator('page-auction-detail').getByText('这是您的拍品').waitFor();
   await page.locator('page-auction-detail .bids .tr', { hasText: '领先' }).waitFor();
   expect(errors).toEqual([]);
-}, 240_000);
+});
