@@ -23,8 +23,8 @@ export interface DaysLine {
   styles: ':host { display: block }',
 })
 export class DaysChartComponent {
-  /** The newest first. */
-  readonly logs = input.required<readonly AreaLog[]>();
+  /** The newest first; nothing until they have come. */
+  readonly logs = input.required<readonly AreaLog[] | undefined>();
   readonly lines = input.required<DaysLine[]>();
   readonly failed = input('');
   readonly retry = output();
@@ -33,9 +33,10 @@ export class DaysChartComponent {
   constructor() {
     effect(() => {
       const chart = this.chart();
-      if (!chart) return;
-      const times = this.logs().map(({ createTimeMS }) => createTimeMS);
-      const valuesOf = (figure: DaysLine['figure']) => this.logs().map(log => log[figure]);
+      const logs = this.logs();
+      if (!chart || !logs) return;
+      const times = logs.map(({ createTimeMS }) => createTimeMS);
+      const valuesOf = (figure: DaysLine['figure']) => logs.map(log => log[figure]);
       chart.setXAxisData(datesAndValues(times, []).dates);
       chart.setSeries(
         this.lines().map(({ name, figure }) => ({ name, data: datesAndValues([], valuesOf(figure)).values })),

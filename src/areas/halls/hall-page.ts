@@ -24,7 +24,7 @@ export abstract class HallPage extends BLKComponent {
   readonly code = this.params?.code ?? '';
   city?: AreaInfo;
   /** The newest first. */
-  logs: readonly AreaLog[] = [];
+  logs?: readonly AreaLog[];
   logsFailure = '';
   me?: Readonly<UserInfoRecord> | null;
   failure = '';
@@ -35,7 +35,7 @@ export abstract class HallPage extends BLKComponent {
     return this.city?.name || this.params?.name || areaData.nameForCode(this.code);
   }
   get yesterday(): AreaLog | undefined {
-    return this.logs[0];
+    return this.logs?.[0];
   }
   get isLord(): boolean {
     return !!this.me && this.city?.lordId === this.me.id;
@@ -58,7 +58,7 @@ export abstract class HallPage extends BLKComponent {
       ]);
       this.me = me;
       if (logs.result) this.logs = logs.result.logs ?? [];
-      this.logsFailure = logs.error && !this.logs.length ? errorText(logs.error) : '';
+      this.logsFailure = logs.error && !this.logs?.length ? errorText(logs.error) : '';
       this.show(areas?.[0] ?? { code: this.code });
       await this.loadMore();
     } catch (error) {

@@ -61,7 +61,7 @@ export class CityMinePeoplePage extends HallPage {
   readonly reload = () => this.load();
 
   get yesterdayUserGrowthNumber() {
-    const [newest, before] = this.logs;
+    const [newest, before] = this.logs ?? [];
     return newest && before ? newest.userNumber - before.userNumber : undefined;
   }
   get canSettle() {

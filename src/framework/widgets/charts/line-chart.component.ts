@@ -1,4 +1,4 @@
-import { Component, ElementRef, booleanAttribute, input, viewChild } from '@angular/core';
+import { Component, ElementRef, booleanAttribute, input, signal, viewChild } from '@angular/core';
 import { BLKComponent } from '../../blk-component';
 import { shortLabel } from './axis-labels';
 import { Chart } from './chart';
@@ -17,7 +17,12 @@ interface Legend {
 /** Lines over a shared axis, drawn by what the host calls. */
 @Component({
   selector: 'line-chart',
-  template: `<div #line class="chart" role="img"></div>`,
+  template: `
+    <div #line class="chart" role="img"></div>
+    @if (isEmpty()) {
+      <p class="none note">暂无数据</p>
+    }
+  `,
   styleUrl: './chart.css',
 })
 export class LineChartComponent extends BLKComponent {
@@ -30,6 +35,8 @@ export class LineChartComponent extends BLKComponent {
   readonly axisMargin = input(5);
   /** Lines across the chart; without them the axis of the values is drawn. */
   readonly rules = input(true);
+  /** The host has said that there is nothing to draw. */
+  protected readonly isEmpty = signal(false);
   private readonly line = viewChild.required<ElementRef<HTMLElement>>('line');
   private chart?: Chart;
   private labels: string[] = [];
@@ -46,6 +53,7 @@ export class LineChartComponent extends BLKComponent {
 
   setXAxisData(labels: string[]) {
     this.labels = labels;
+    this.isEmpty.set(!labels.length);
     this.apply();
   }
   /** The values of the first line. */
@@ -102,7 +110,9 @@ export class LineChartComponent extends BLKComponent {
         smooth: this.smooth(),
         ...(this.series.length > 1 ? { showSymbol: false } : lineLook(series.data?.length ?? 0)),
       })),
-      dataZoom: [{ height: 24, bottom: 12, startValue: Math.max(0, last + 1 - this.latest()), endValue: last }],
+      dataZoom: [
+        { show: last > 0, height: 24, bottom: 12, startValue: Math.max(0, last + 1 - this.latest()), endValue: last },
+      ],
       ...(this.legend && { legend: this.legend }),
     };
   }
