@@ -33,6 +33,9 @@ const titles: Record<RewardStream, [title: string, subTitle: string]> = {
     .log > .end {
       word-break: keep-all;
     }
+    .log > .end > .num {
+      overflow-wrap: anywhere;
+    }
     .face {
       position: relative;
       width: calc(36px * var(--zoom));
