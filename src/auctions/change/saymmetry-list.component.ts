@@ -76,13 +76,11 @@ export class SaymmetryListComponent extends BLKComponent {
 
   protected override onInit() {
     void this.list.more();
-    void this.loadMarks();
     if (this.tabType() === TabItemType.auction) this.setInterval(() => void this.renew(), refreshMS);
   }
   /** Takes the place of the rows when it has all come: nothing jumps under the finger, and a failure changes nothing. */
   async renew() {
     if (this.renewing || this.list.loading) return;
-    void this.loadMarks();
     if (this.list.failure && !this.list.rows.length) return this.list.more();
     this.renewing = true;
     const [old, fresh] = [this.list, this.newList()];
@@ -106,6 +104,7 @@ export class SaymmetryListComponent extends BLKComponent {
     return new PagedList<AuctionItem>(pageSize, ({ pageNum }) => this.getGoodsList(pageNum));
   }
   private async getGoodsList(pageNo: number): Promise<AuctionItem[] | Page<AuctionItem>> {
+    if (pageNo === 1) void this.loadMarks();
     const { waitBid, bidding, dealed } = AuctionItemState;
     const ask = async (query: Partial<Parameters<typeof api.market.auctionItems>[0]>) =>
       (await answerOf(api.market.auctionItems({ pageNo, pageSize, filter: {}, ...query }))).items ?? [];
