@@ -1,7 +1,7 @@
 import { Failure, failureText } from '../core/rpc/failure';
 
 /** The answer of a server call for code that would rather fail, with a `Failure` that has words for the player. */
-export { resultOf as answerOf } from '../core/rpc/result-of';
+export { answerOf } from '../core/rpc/answer-of';
 
 /** What a Deed asks before it sends anything: without that answer nothing has been done, and nobody has to be unsure. */
 export const askedFirst = <T>(answer: Promise<T>): Promise<T> =>

@@ -4,7 +4,7 @@ import type { ProductionConfig } from '../../core/api/city-game-company';
 import type { ResAvePrice } from '../../core/api/city-game-trade';
 import { DataItemBase } from '../../core/data/data-item';
 import { Failure } from '../../core/rpc/failure';
-import { resultOf } from '../../core/rpc/result-of';
+import { answerOf } from '../../framework/answer-of';
 import type { RoviVora } from './enums';
 
 export class CityTaxItem extends DataItemBase<CityTaxEntry[]> {
@@ -16,7 +16,7 @@ export class CityTaxItem extends DataItemBase<CityTaxEntry[]> {
   }
   protected async loadData() {
     const call = api.cityGameCity.getCityTax({ cityId: this.cityId, type: this.type });
-    return (await resultOf(call, 'getCityTax err: ')).taxList ?? [];
+    return (await answerOf(call, 'getCityTax err: ')).taxList ?? [];
   }
 }
 
@@ -70,7 +70,7 @@ export class CompanyProductionConfigCache {
     const known = this.datas.get(key);
     if (known) return known;
     const call = api.cityGameCompany.getCompanyProductionConfigs({ playerCompanyId });
-    const { productionConfigs } = await resultOf(call, 'getCompanyProductionConfigs err: ');
+    const { productionConfigs } = await answerOf(call, 'getCompanyProductionConfigs err: ');
     if (!productionConfigs) throw new Error(`invaild id: ${key}`);
     this.datas.set(key, productionConfigs);
     return productionConfigs;

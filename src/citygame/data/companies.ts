@@ -4,8 +4,8 @@ import type { ResNum } from '../../core/api/city-game-resource';
 import { UserData } from '../../core/data/user-data';
 import { errorText } from '../../core/rpc/error-text';
 import { Failure, failureText } from '../../core/rpc/failure';
-import { resultOf } from '../../core/rpc/result-of';
 import type { RpcError } from '../../core/rpc/rpc';
+import { answerOf } from '../../framework/answer-of';
 import { CityGameData } from './city-game-data';
 import { ClientCompanyModeType, CompanyOpeningType, RoviVora } from './enums';
 import { ResourceRow, matchResUsual } from './resources';
@@ -55,7 +55,7 @@ async function companiesOf(userId?: number): Promise<PlayerCompany[]> {
   if (!userId) throw new Error('getPlayerCompanys err: nobody is signed in');
   const cityId = CityGameData.inst.userCity.getLocalCityId();
   const call = api.cityGameCompany.getPlayerCompanys({ userId, cityId });
-  return (await resultOf(call, 'getPlayerCompanys err: ')).companys ?? [];
+  return (await answerOf(call, 'getPlayerCompanys err: ')).companys ?? [];
 }
 
 /** One item for each company, and one for each type of which there is none. */

@@ -5,7 +5,7 @@ import type { ResRelationConfig, ResourceConfig } from '../../core/api/city-game
 import { DataItemBase, DataItemsBase } from '../../core/data/data-item';
 import { UserData } from '../../core/data/user-data';
 import { Failure } from '../../core/rpc/failure';
-import { resultOf } from '../../core/rpc/result-of';
+import { answerOf } from '../../framework/answer-of';
 
 /** After this long, a list of configuration is refreshed behind the reader's back. */
 const tenMinutesMS = 600_000;
@@ -16,7 +16,7 @@ export class ResourceConfigItem extends DataItemBase<ResourceConfig> {
   }
   protected async loadData() {
     const call = api.cityGameResource.getResourceConfigs({ resIds: [this.resId] });
-    return (await resultOf(call, 'getResourceConfigs err: ')).resInfos?.[0] ?? null;
+    return (await answerOf(call, 'getResourceConfigs err: ')).resInfos?.[0] ?? null;
   }
   /** That the server doesn't know an id is remembered like a configuration, and not asked at every reading. */
   override async getData(force = false) {
@@ -41,7 +41,7 @@ export class CompanyTradeConfigItem extends DataItemBase<CompanyTradeConfigRow[]
   }
   protected async loadData() {
     const call = api.cityGameCompany.getCompanyTradeOrWorkConfigs({ companyConfigIds: [this.companyConfigId] });
-    return (await resultOf(call, 'getCompanyTradeOrWorkConfigs err: ')).configs?.[0] ?? [];
+    return (await answerOf(call, 'getCompanyTradeOrWorkConfigs err: ')).configs?.[0] ?? [];
   }
 }
 
@@ -58,14 +58,14 @@ export const companyResSellLimtConfigItems = new DataItemsBase<CompanyTradeConfi
 export class CompanyConfigsItem extends DataItemBase<CompanyConfig[]> {
   override cacheTimeMS = tenMinutesMS;
   protected async loadData() {
-    return (await resultOf(api.cityGameCompany.getCompanyConfigs({}), 'getCompanyConfigs err: ')).configs ?? [];
+    return (await answerOf(api.cityGameCompany.getCompanyConfigs({}), 'getCompanyConfigs err: ')).configs ?? [];
   }
 }
 
 export class BankConfigsItem extends DataItemBase<BankConfig[]> {
   override cacheTimeMS = tenMinutesMS;
   protected async loadData() {
-    return (await resultOf(api.cityGameCompany.getBankConfigs({}), 'getBankConfigs err: ')).bankConfigs ?? [];
+    return (await answerOf(api.cityGameCompany.getBankConfigs({}), 'getBankConfigs err: ')).bankConfigs ?? [];
   }
 }
 
@@ -74,7 +74,7 @@ export class SkillConfigsItem extends DataItemBase<SkillConfig[]> {
   override cacheTimeMS = tenMinutesMS;
   protected async loadData() {
     if (!(await UserData.inst.userInfo.getData())) return undefined;
-    return (await resultOf(api.cityGamePlayer.getSkillConfigs({}), 'getSkillConfigs err: ')).configs ?? [];
+    return (await answerOf(api.cityGamePlayer.getSkillConfigs({}), 'getSkillConfigs err: ')).configs ?? [];
   }
 }
 
@@ -82,6 +82,6 @@ export class ResRelationItem extends DataItemBase<ResRelationConfig[]> {
   override cacheTimeMS = tenMinutesMS;
   protected async loadData() {
     const call = api.cityGameResource.getResRelationConfig({});
-    return (await resultOf(call, 'getResRelationConfig err: ')).resRelationConfigs ?? [];
+    return (await answerOf(call, 'getResRelationConfig err: ')).resRelationConfigs ?? [];
   }
 }

@@ -1,6 +1,6 @@
 import { api } from '../../core/api';
 import type { PlayerSkill, SkillConfig } from '../../core/api/city-game-player';
-import { resultOf } from '../../core/rpc/result-of';
+import { answerOf } from '../../framework/answer-of';
 import { CityGameData } from './city-game-data';
 import { SkillLearnType } from './enums';
 import { ResourceRow, matchResUsual } from './resources';
@@ -23,7 +23,7 @@ export interface SkillNeed {
 export async function playerSkillProgress(): Promise<SkillRow[]> {
   const [skills, { skills: learned = [] }] = await Promise.all([
     CityGameData.inst.skillConfigs.getData(),
-    resultOf(api.cityGamePlayer.getPlayerSkills({})),
+    answerOf(api.cityGamePlayer.getPlayerSkills({})),
   ]);
   const configs = skills ?? [];
   await matchResUsual(configs.flatMap(({ resCosts }) => resCosts)); // one batch for the costs of all skills

@@ -3,7 +3,7 @@ import type { PlayerSkill } from '../../core/api/city-game-player';
 import type { WarehouseRecord } from '../../core/api/city-game-resource';
 import { DataItemBase } from '../../core/data/data-item';
 import { UserData } from '../../core/data/user-data';
-import { resultOf } from '../../core/rpc/result-of';
+import { answerOf } from '../../framework/answer-of';
 
 /** Trades of others change a warehouse: after this long the reader waits for a new load. */
 const fiveMinutesMS = 300_000;
@@ -16,7 +16,7 @@ const complete = ({ resources = [], house }: Partial<WarehouseRecord>): Warehous
 /** A company's warehouse as it is now. */
 export async function loadCompanyWarehouse(playerCompanyId: number): Promise<WarehouseRecord> {
   const call = api.cityGameResource.getCompanyResources({ companyId: playerCompanyId });
-  return complete(await resultOf(call, 'getCompanyResources err: '));
+  return complete(await answerOf(call, 'getCompanyResources err: '));
 }
 
 /** The signed-in player's warehouse; nothing while nobody is. */
@@ -26,7 +26,7 @@ export class PlayerResourcesItem extends DataItemBase<WarehouseRecord> {
     const user = await UserData.inst.userInfo.getData();
     if (!user) return undefined;
     const call = api.cityGameResource.getPlayerResources({ userId: user.id });
-    return complete(await resultOf(call, 'getPlayerResources err: '));
+    return complete(await answerOf(call, 'getPlayerResources err: '));
   }
 }
 
@@ -66,6 +66,6 @@ export class PlayerSkillsItem extends DataItemBase<PlayerSkill[]> {
     const user = await UserData.inst.userInfo.getData();
     if (!user) return undefined;
     const call = api.cityGamePlayer.getPlayerSkills({ userId: user.id });
-    return (await resultOf(call, 'getPlayerSkills err: ')).skills ?? [];
+    return (await answerOf(call, 'getPlayerSkills err: ')).skills ?? [];
   }
 }

@@ -4,7 +4,7 @@ import type { MainPageConfig } from '../../core/api/city-game-system';
 import { DataItemBase } from '../../core/data/data-item';
 import { keepForPlayer, readLocal } from '../../core/data/local-storage';
 import { UserData } from '../../core/data/user-data';
-import { resultOf } from '../../core/rpc/result-of';
+import { answerOf } from '../../framework/answer-of';
 import type { BuildEntryType } from './enums';
 
 /** A building of the home map, or with `configId` 0 the background of a city. */
@@ -14,7 +14,7 @@ export interface BuildingConfig extends MainPageConfig {
 
 export class CityConfigsItem extends DataItemBase<CityConfig[]> {
   protected async loadData() {
-    return (await resultOf(api.cityGamePlayer.getCityConfigS({}), 'getCityConfigS err: ')).list ?? [];
+    return (await answerOf(api.cityGamePlayer.getCityConfigS({}), 'getCityConfigS err: ')).list ?? [];
   }
 }
 
@@ -115,7 +115,7 @@ export class UserCityData {
   /** Loads the buildings of the home map. */
   async updateCityBuidding(): Promise<BuildingConfig[]> {
     const call = api.cityGameSystem.getMainPageConfig({});
-    const { mainPageConfigs = [] } = await resultOf(call, 'getMainPageConfig err: ');
+    const { mainPageConfigs = [] } = await answerOf(call, 'getMainPageConfig err: ');
     this.buildings = mainPageConfigs.map(config => ({ ...config, entry: Number(config.entry) }));
     return this.buildings;
   }

@@ -1,11 +1,11 @@
 import { api } from '../api';
 import type { PositionConfig } from '../api/enshrine-system';
-import { resultOf } from '../rpc/result-of';
+import { answerOf } from '../rpc/answer-of';
 import { DataItemBase, DataItemsBase } from './data-item';
 
 const load = async (slotNo: number[]) => {
   const call = api.enshrineSystem.getEnshrineGameConfigByEnshrineNum({ slotNo });
-  return (await resultOf(call, 'getEnshrineGameConfigByEnshrineNum err: ')).positionConfigList ?? [];
+  return (await answerOf(call, 'getEnshrineGameConfigByEnshrineNum err: ')).positionConfigList ?? [];
 };
 
 /** One slot of the game collection. */

@@ -2,7 +2,7 @@ import { TDEventId, tdApi } from '../analytics/td-api';
 import { api } from '../api';
 import type { GameActivateData, GameRecord } from '../api/game';
 import { Failure } from '../rpc/failure';
-import { resultOf } from '../rpc/result-of';
+import { answerOf } from '../rpc/answer-of';
 import { patiently } from '../util/promises';
 import { DataItemBase, DataItemsBase } from './data-item';
 import type { GameDownloader } from './game-downloader';
@@ -15,7 +15,7 @@ export class GameInfoItem extends DataItemBase<GameRecord> {
   }
   protected async loadData() {
     const call = api.game.getGameInfoByIds({ gameIds: [this.gameId] });
-    return (await resultOf(call, 'getGameById err: ')).gameList?.[0] ?? null;
+    return (await answerOf(call, 'getGameById err: ')).gameList?.[0] ?? null;
   }
   /** Whether the game is in the player's collection. */
   async isEnshrine(): Promise<boolean> {
@@ -30,20 +30,20 @@ export class GameActivateItem extends DataItemBase<GameActivateData> {
   }
   protected async loadData() {
     const call = api.game.getGameActivateDataByGameIds({ gameIds: [this.gameId] });
-    return (await resultOf(call, 'getGameById err: ')).gameActivateDatas?.[0] ?? null;
+    return (await answerOf(call, 'getGameById err: ')).gameActivateDatas?.[0] ?? null;
   }
 }
 
 export class GameTotalItem extends DataItemBase<number> {
   protected async loadData() {
-    return (await resultOf(api.game.getAllGameTotal({}), 'getAllGameTotal err: ')).total ?? null;
+    return (await answerOf(api.game.getAllGameTotal({}), 'getAllGameTotal err: ')).total ?? null;
   }
 }
 
 /** Label id → name. */
 export class GameLabelDictItem extends DataItemBase<Record<string, string>> {
   protected async loadData() {
-    const { labelList = [] } = await resultOf(api.game.getGameLabel({}), 'getGameLabel err: ');
+    const { labelList = [] } = await answerOf(api.game.getGameLabel({}), 'getGameLabel err: ');
     return Object.fromEntries(labelList.map(({ id, name }) => [id, name]));
   }
 }

@@ -1,7 +1,7 @@
 import { api } from '../api';
 import type { GuildLevelConfig, GuildSortAward } from '../api/guild';
 import { Failure } from '../rpc/failure';
-import { resultOf } from '../rpc/result-of';
+import { answerOf } from '../rpc/answer-of';
 import { DataEvent, DataItemBase, DataItemsBase } from './data-item';
 import { UserData } from './user-data';
 
@@ -9,7 +9,7 @@ export class GuildLevelConfigListItem extends DataItemBase<GuildLevelConfig[]> {
   override cacheTimeMS = 1_800_000;
   override storageFlag = 'GuildLevelConfigItem';
   protected async loadData() {
-    return (await resultOf(api.guild.getGuildLevelConfig({}), 'getGuildLevelConfig err: ')).rst ?? null;
+    return (await answerOf(api.guild.getGuildLevelConfig({}), 'getGuildLevelConfig err: ')).rst ?? null;
   }
 }
 
@@ -20,14 +20,14 @@ export class GuildLevelConfigItem extends DataItemBase<GuildLevelConfig> {
   }
   protected async loadData() {
     const call = api.guild.getGuildLevelConfigByLevels({ guildLevel: [this.level] });
-    return (await resultOf(call, 'getGuildLevelConfig err: ')).rst?.[0] ?? null;
+    return (await answerOf(call, 'getGuildLevelConfig err: ')).rst?.[0] ?? null;
   }
 }
 
 export class GuildSortAwardConfigItem extends DataItemBase<GuildSortAward[]> {
   override cacheTimeMS = 10_800_000;
   protected async loadData() {
-    return (await resultOf(api.guild.getGuildSortAwardConfig({}), 'getGuildSortAwardConfig err: ')).rst ?? null;
+    return (await answerOf(api.guild.getGuildSortAwardConfig({}), 'getGuildSortAwardConfig err: ')).rst ?? null;
   }
 }
 

@@ -4,7 +4,7 @@ import type { TokenInfo, UserTokenInfo } from '../api/wallet';
 import { TokenType } from '../enums/token-type';
 import { pictureData } from '../media/picture-data';
 import { Failure } from '../rpc/failure';
-import { resultOf } from '../rpc/result-of';
+import { answerOf } from '../rpc/answer-of';
 import { decimal } from '../util/decimals';
 import { patiently } from '../util/promises';
 import { DataItemBase } from './data-item';
@@ -12,7 +12,7 @@ import { DataItemBase } from './data-item';
 /** The codes of all tokens, in the server's order. */
 export class AllTokenTypesItem extends DataItemBase<number[]> {
   protected async loadData() {
-    return (await resultOf(api.wallet.getAllTokenTypes({}), 'getAllTokenTypes err: ')).tokenTypes ?? null;
+    return (await answerOf(api.wallet.getAllTokenTypes({}), 'getAllTokenTypes err: ')).tokenTypes ?? null;
   }
 }
 
@@ -24,7 +24,7 @@ export class TokenInfoItem extends DataItemBase<TokenInfo> {
   }
   protected async loadData() {
     const call = api.wallet.getTokenInfoByTokenTypes({ tokenTypes: [this.tokenType] });
-    return (await resultOf(call, 'getTokenInfoByTokenTypes err: ')).tokens?.[0] ?? null;
+    return (await answerOf(call, 'getTokenInfoByTokenTypes err: ')).tokens?.[0] ?? null;
   }
 }
 
@@ -36,7 +36,7 @@ export class UserTokenInfoItem extends DataItemBase<UserTokenInfo> {
   }
   protected async loadData() {
     const call = api.wallet.getUserTokensByTokenTypes({ tokenTypes: [this.tokenType] });
-    return (await resultOf(call, 'getUserTokensByTokenTypes err: ')).tokens?.[0] ?? null;
+    return (await answerOf(call, 'getUserTokensByTokenTypes err: ')).tokens?.[0] ?? null;
   }
 }
 

@@ -4,7 +4,7 @@ import type { UserInfoRecord } from '../api/user';
 import type { TaskParamName } from '../enums/task';
 import type { UserRole } from '../enums/user';
 import { Failure } from '../rpc/failure';
-import { resultOf } from '../rpc/result-of';
+import { answerOf } from '../rpc/answer-of';
 import { DataEvent, DataItemBase, DataItemsBase, clearAllDataItemsCache } from './data-item';
 import { forgetPlayer } from './local-storage';
 
@@ -14,7 +14,7 @@ const games = () => import('./user-games');
 export class IsLoginItem extends DataItemBase<boolean> {
   override valiedTimeMS = 60_000;
   protected async loadData() {
-    return !!(await resultOf(api.user.isLogin({}), 'islogin err: ')).state;
+    return !!(await answerOf(api.user.isLogin({}), 'islogin err: ')).state;
   }
 }
 
@@ -22,7 +22,7 @@ export class UserInfoItem extends DataItemBase<UserInfoRecord> {
   override cacheTimeMS = 300_000;
   protected async loadData() {
     if (!(await UserData.inst.getIsLogin())) return undefined;
-    return (await resultOf(api.user.getUserInfo({}), 'getUserInfo err: ')).user ?? null;
+    return (await answerOf(api.user.getUserInfo({}), 'getUserInfo err: ')).user ?? null;
   }
 }
 
@@ -30,7 +30,7 @@ export class UserInfoItem extends DataItemBase<UserInfoRecord> {
 export class MyTotalGamesItem extends DataItemBase<{ gameIds: readonly number[] }> {
   protected async loadData() {
     if (!(await UserData.inst.getIsLogin())) return undefined;
-    const { myGameIds = [] } = await resultOf(api.game.getMyGameIds({ status: 0 }), 'getMyGameTotal err: ');
+    const { myGameIds = [] } = await answerOf(api.game.getMyGameIds({ status: 0 }), 'getMyGameTotal err: ');
     return { gameIds: myGameIds };
   }
 }
@@ -38,7 +38,7 @@ export class MyTotalGamesItem extends DataItemBase<{ gameIds: readonly number[] 
 /** Ids of the player's games that are not stored. */
 export class MyNoStoreGamesItem extends DataItemBase<{ gameIds: readonly number[] }> {
   protected async loadData() {
-    const { myGameIds = [] } = await resultOf(api.game.getMyGameIds({ status: 1 }), 'getMyGameTotal err: ');
+    const { myGameIds = [] } = await answerOf(api.game.getMyGameIds({ status: 1 }), 'getMyGameTotal err: ');
     return { gameIds: myGameIds };
   }
 }
@@ -50,7 +50,7 @@ export class GameMineConfigItem extends DataItemBase<GameLevelConfig[]> {
   }
   protected async loadData() {
     const call = api.game.getGameMineConfig({ gId: this.gameId });
-    return (await resultOf(call, 'getGameMineConfig err: ')).gameMineConfig ?? null;
+    return (await answerOf(call, 'getGameMineConfig err: ')).gameMineConfig ?? null;
   }
 }
 
@@ -58,7 +58,7 @@ export class GameMineConfigItem extends DataItemBase<GameLevelConfig[]> {
 export class PlayTimeItem extends DataItemBase<{ gId: number; totalTimeMS: number }[]> {
   override valiedTimeMS = 5000;
   protected async loadData() {
-    return (await resultOf(api.energy.runTime(null), 'mainPageItem ')).totalTime ?? null;
+    return (await answerOf(api.energy.runTime(null), 'mainPageItem ')).totalTime ?? null;
   }
   async getEnergyTimeMSByGameId(gId: number | string): Promise<number> {
     return (await this.getData())?.find(game => Number(game.gId) === Number(gId))?.totalTimeMS ?? 0;
@@ -73,7 +73,7 @@ export class MyGameDetailItem extends DataItemBase<MyGameRecord> {
   }
   protected async loadData() {
     const call = api.game.getMyGameInfoByIds({ gameIds: [this.gameId] });
-    return (await resultOf(call, 'getMyGameInfo err: ')).myGames?.[0] ?? null;
+    return (await answerOf(call, 'getMyGameInfo err: ')).myGames?.[0] ?? null;
   }
 
   /** Energy waiting from play. */

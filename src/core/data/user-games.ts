@@ -1,6 +1,6 @@
 import { api } from '../api';
 import { VIPPermissionTypeCode } from '../enums/vip';
-import { resultOf } from '../rpc/result-of';
+import { answerOf } from '../rpc/answer-of';
 import { appConfig } from '../settings/app-config';
 import { callAsyncSingle } from '../util/call-async';
 import { DeviceData } from './device-data';
@@ -17,12 +17,12 @@ export async function guildProEnergyAll() {
 
 async function loadGuildPros() {
   const gIds = (await UserData.inst.myTotalGames.getData())?.gameIds ?? [];
-  const { rst } = await resultOf(api.guild.getMyGuildIdByGameIds({ gIds }), 'getMyGuildIdByGameIds err: ');
+  const { rst } = await answerOf(api.guild.getMyGuildIdByGameIds({ gIds }), 'getMyGuildIdByGameIds err: ');
   const guildIds = (rst ?? []).flatMap(guild => guild?.guId || []);
   const pros: Record<number, { pro: number }> = {};
   if (!guildIds.length) return pros;
   try {
-    const { list = [] } = await resultOf(api.guild.getGuildLevelListByIds({ guildIds }));
+    const { list = [] } = await answerOf(api.guild.getGuildLevelListByIds({ guildIds }));
     const levels = await GuildData.inst.guildLevelItems.getDatasByKeys(list.map(({ level }) => String(level)));
     // everyone gets the president's percent, whatever their position
     list.forEach(({ gId }, index) => (pros[gId] = { pro: levels[index]?.presidentMinePercent ?? 0 }));

@@ -2,13 +2,13 @@ import { api } from '../api';
 import type { VipConfigRecord, VipPermissions } from '../api/vip-system';
 import type { VIPPermissionTypeCode } from '../enums/vip';
 import { Failure } from '../rpc/failure';
-import { resultOf } from '../rpc/result-of';
+import { answerOf } from '../rpc/answer-of';
 import { DataItemBase, DataItemsBase, DeepReadonly } from './data-item';
 import { UserData } from './user-data';
 
 export class VipConfigListItem extends DataItemBase<VipConfigRecord[]> {
   protected async loadData() {
-    return (await resultOf(api.vipSystem.getVipConfigListInfo({}), 'getVipConfigListInfo err: ')).vipConfigList ?? null;
+    return (await answerOf(api.vipSystem.getVipConfigListInfo({}), 'getVipConfigListInfo err: ')).vipConfigList ?? null;
   }
 }
 

@@ -4,7 +4,7 @@ import { netConfig } from '../settings/net-config';
 import { md5 } from '../util/digest';
 import { isLost } from './error-text';
 import { failureText } from './failure';
-import { resultOf } from './result-of';
+import { answerOf } from './answer-of';
 import { RpcHelp, RpcRequestBody, rpc, rpcHelpInit } from './rpc';
 
 const refused = (code: number, message = '') => ({ error: { code, message } });
@@ -250,7 +250,7 @@ it.each([
   [5, undefined, '操作失败，请稍后再试'],
 ])('tells a player of failure %i, "%s": %s', async (code, message, text) => {
   const call = Promise.resolve({ error: { code, message: message as string } });
-  const failure = await resultOf(call, 'test err: ').catch((caught: unknown) => caught);
+  const failure = await answerOf(call, 'test err: ').catch((caught: unknown) => caught);
   expect(failure).toMatchObject({ text, error: { code, message }, message: `test err: ${code} ${message}` });
   expect(failureText(failure)).toBe(text);
   expect(failureText(new TypeError('x is undefined'))).toBe('获取数据失败');

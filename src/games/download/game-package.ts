@@ -8,9 +8,9 @@ import { cmpAppVersion, getAppVersion } from '../../core/device/app-info';
 import { isThere, openPackage, removeFile, sharedFolder } from '../../core/device/files';
 import { isAndroid } from '../../core/device/platform';
 import { Failure } from '../../core/rpc/failure';
-import { resultOf } from '../../core/rpc/result-of';
 import { waitForMS } from '../../core/util/promises';
 import { webAddress } from '../../core/util/web-address';
+import { answerOf } from '../../framework/answer-of';
 import { CommonLoading } from '../../framework/common-loading';
 import { pageHelp } from '../../framework/page-help';
 import { isSignedIn } from '../signed-in';
@@ -45,7 +45,7 @@ export class GamePackage {
   }
   private async prepare() {
     if (this.apkInfo) return this.lookUp(this.apkInfo.fileURL);
-    const { downLoadUrl = '' } = await resultOf(api.game.downLoadGame({ gId: this.gameId }));
+    const { downLoadUrl = '' } = await answerOf(api.game.downLoadGame({ gId: this.gameId }));
     const [version, folder, found] = [getAppVersion(), sharedFolder(), packageAddress(downLoadUrl)];
     const canDownload = isAndroid() && folder && version && cmpAppVersion(version, firstVersion) >= 0;
     const fileURL = canDownload && found ? `${folder.replace(/\/?$/, '/')}${found.path}` : undefined;

@@ -10,8 +10,8 @@ import { VIPData } from '../../core/data/vip-data';
 import { TokenType } from '../../core/enums/token-type';
 import { VIPPermissionTypeCode } from '../../core/enums/vip';
 import { failureText } from '../../core/rpc/failure';
-import { resultOf } from '../../core/rpc/result-of';
 import { appConfig } from '../../core/settings/app-config';
+import { answerOf } from '../../framework/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
@@ -109,7 +109,7 @@ export class GameMiningComponent extends BLKComponent {
   private async initGameUser() {
     try {
       const call = api.user.getGameUsers({ gameId: this.gId() });
-      this.gameUser = (await resultOf(call, '获取拥有的3方游戏账号失败: ')).gameUsers?.[0];
+      this.gameUser = (await answerOf(call, '获取拥有的3方游戏账号失败: ')).gameUsers?.[0];
     } catch (error) {
       console.error(error);
     }

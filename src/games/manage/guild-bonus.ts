@@ -1,14 +1,14 @@
 import { api } from '../../core/api';
 import { GuildData } from '../../core/data/guild-data';
 import { GuildPositionCode } from '../../core/enums/guild';
-import { resultOf } from '../../core/rpc/result-of';
+import { answerOf } from '../../framework/answer-of';
 
 /** What the player's guild in a game adds to his speeds there, in percent; nothing when he has none. */
 export async function guildBonus(gameId: number): Promise<number | undefined> {
-  const { rst } = await resultOf(api.guild.getMyGuildIdByGameIds({ gIds: [gameId] }));
+  const { rst } = await answerOf(api.guild.getMyGuildIdByGameIds({ gIds: [gameId] }));
   const guId = rst?.[0]?.guId;
   if (!guId) return undefined;
-  const { guildList } = await resultOf(api.guild.getGuildInfoByIds({ guildIds: [guId] }));
+  const { guildList } = await answerOf(api.guild.getGuildInfoByIds({ guildIds: [guId] }));
   const [config] = await GuildData.inst.guildLevelItems.getDatasByKeys([`${guildList?.[0]?.level}`]);
   const { error, result } = await api.guild.getMyGuildMemberInfo({ guId });
   if (error) console.error('position in the guild:', error.message); // then he counts as a member

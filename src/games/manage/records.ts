@@ -1,7 +1,7 @@
 import { api } from '../../core/api';
 import { TokenType } from '../../core/enums/token-type';
 import { failureText } from '../../core/rpc/failure';
-import { resultOf } from '../../core/rpc/result-of';
+import { answerOf } from '../../framework/answer-of';
 
 /** The latest entries of a record, newest first, for a chart. */
 export interface Points {
@@ -24,7 +24,7 @@ async function points<R>(ask: Promise<R[]>, time: (row: R) => number, value: (ro
 /** What the player collected in a game. */
 export const getEnergyLogs = (gId: number) =>
   points(
-    resultOf(api.energy.getGameEnergyLog({ ...latest, gId }), '获取活力值记录失败 ').then(it => it.energyLog ?? []),
+    answerOf(api.energy.getGameEnergyLog({ ...latest, gId }), '获取活力值记录失败 ').then(it => it.energyLog ?? []),
     log => log.collectTimeMS,
     log => log.energy,
   );
@@ -32,7 +32,7 @@ export const getEnergyLogs = (gId: number) =>
 /** What the game paid out to him. */
 export const getQXTLogs = (gId: number) =>
   points(
-    resultOf(
+    answerOf(
       api.wallet.getUserTransferLogs({
         ...latest,
         tokenType: TokenType.QXT,

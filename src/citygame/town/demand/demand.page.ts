@@ -1,7 +1,7 @@
 import { Component, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
 import { toFixed } from '../../../core/util/numbers';
-import { resultOf } from '../../../core/rpc/result-of';
+import { answerOf } from '../../../framework/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { pageParams } from '../../../framework/pages';
 import { Reading } from '../../../framework/reading';
@@ -48,7 +48,7 @@ export class CityGameMarketDemand extends BLKComponent {
   private async load() {
     const cityId = CityGameData.inst.userCity.getLocalCityId();
     const call = api.cityGameTrade.getResPriceOfRobot({ cityId, type: this.demandType });
-    const { pool = 0, resAndPrices = [] } = await resultOf(call);
+    const { pool = 0, resAndPrices = [] } = await answerOf(call);
     const goods = await cityGameMethod.matchResUsual(resAndPrices.map(({ resId: id }) => ({ id, num: 0 })));
     const list = resAndPrices.flatMap(({ resId, price }) => {
       const info = goods.find(row => row.resId === resId);

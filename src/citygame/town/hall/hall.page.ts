@@ -3,7 +3,7 @@ import { api } from '../../../core/api';
 import type { CityConfig } from '../../../core/api/city-game-player';
 import { DeviceData } from '../../../core/data/device-data';
 import { UserData } from '../../../core/data/user-data';
-import { resultOf } from '../../../core/rpc/result-of';
+import { answerOf } from '../../../framework/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
@@ -67,7 +67,7 @@ export class CityGameCityVisitorPage extends BLKComponent {
       async () => {
         await this.loadCity();
         const query = { cityId: CityGameData.inst.userCity.getLocalCityId(), timeS: DeviceData.inst.timeOfServerS() };
-        return resultOf(api.cityGameCity.getCityReportForms(query));
+        return answerOf(api.cityGameCity.getCityReportForms(query));
       },
       ({ report }) => (this.report = figuresOf(report)),
     );
@@ -95,7 +95,7 @@ export class CityGameCityVisitorPage extends BLKComponent {
     const cityId = CityGameData.inst.userCity.getLocalCityId();
     await this.readingCosts.run(
       async () => {
-        const { resCosts = [] } = await resultOf(api.cityGameCity.getCityUpgradeConfig({ cityId }));
+        const { resCosts = [] } = await answerOf(api.cityGameCity.getCityUpgradeConfig({ cityId }));
         return cityGameMethod.assemblyCostRes(await cityGameMethod.matchResUsual(resCosts));
       },
       costs => (this.upCostList = costs),

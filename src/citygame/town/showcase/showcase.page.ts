@@ -2,7 +2,7 @@ import { Component, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
 import { CompanyRankType } from '../../../core/enums/city-game';
 import { pictureData } from '../../../core/media/picture-data';
-import { resultOf } from '../../../core/rpc/result-of';
+import { answerOf } from '../../../framework/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { pageHelp } from '../../../framework/page-help';
 import { pageParams } from '../../../framework/pages';
@@ -117,7 +117,7 @@ export class CityGameAdTradePage extends BLKComponent {
     const cityId = CityGameData.inst.userCity.getLocalCityId();
     const query = { cityId, companyId: this.configId ?? 0, rankType: this.measure.type };
     return this.readingRanks.run(
-      () => resultOf(api.cityGameCompany.getCompanyRankList(query)),
+      () => answerOf(api.cityGameCompany.getCompanyRankList(query)),
       ({ rankList = [] }) => {
         this.rankList = rankList.map(({ rank, companyName: name, params, playerCompanyId: id }) => ({
           rank,

@@ -1,7 +1,7 @@
 import { api } from '../../../core/api';
 import type { CityTaxEntry } from '../../../core/api/city-game-city';
-import { resultOf } from '../../../core/rpc/result-of';
 import { safeDiv, safeMul } from '../../../core/util/decimals';
+import { answerOf } from '../../../framework/answer-of';
 import { CityGameData, type ResourceRow, RoviVora, cityGameMethod } from '../../data';
 
 const { PvpTrade, PvpWithdraw, PveTrade, PveWithdraw } = RoviVora.TaxType;
@@ -19,7 +19,7 @@ export interface TaxRow {
 
 /** Both kinds of money are taxed alike, so the rates for 钻石 stand for both. */
 const ratesOf = async (cityId: number, type: RoviVora.TaxType) =>
-  (await resultOf(api.cityGameCity.getCityTax({ cityId, type }))).taxList ?? [];
+  (await answerOf(api.cityGameCity.getCityTax({ cityId, type }))).taxList ?? [];
 
 export async function tradeTaxes(cityId: number): Promise<TaxRow[]> {
   const taxes = await ratesOf(cityId, PvpTrade);

@@ -3,7 +3,7 @@ import { FormsModule } from '@angular/forms';
 import { api } from '../../../core/api';
 import type { CompanyConfig } from '../../../core/api/city-game-company';
 import { pictureData } from '../../../core/media/picture-data';
-import { resultOf } from '../../../core/rpc/result-of';
+import { answerOf } from '../../../framework/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { pageHelp } from '../../../framework/page-help';
 import { Reading } from '../../../framework/reading';
@@ -44,7 +44,7 @@ export class CityGameCityTableCompanyPage extends BLKComponent {
   }
   initCompanies() {
     return this.reading.run(
-      () => Promise.all([CityGameData.inst.companyConfigs.getData(), resultOf(api.cityGameCompany.getCompanyNum({}))]),
+      () => Promise.all([CityGameData.inst.companyConfigs.getData(), answerOf(api.cityGameCompany.getCompanyNum({}))]),
       ([configs, { companys = [] }]) => {
         this.types = (configs ?? [])
           .filter(({ level, resCosts }) => level === 1 && resCosts?.length)

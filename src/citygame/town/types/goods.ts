@@ -1,5 +1,5 @@
 import { api } from '../../../core/api';
-import { resultOf } from '../../../core/rpc/result-of';
+import { answerOf } from '../../../framework/answer-of';
 import { CityGameData, type ResourceRow, cityGameMethod } from '../../data';
 
 /** What a type of company trades, with how it may sell it. */
@@ -16,7 +16,7 @@ export async function goodsOf(configId: number): Promise<{ row: ResourceRow; sal
 /** What its production lines make, and what they take. */
 export async function productionOf(companyId: number): Promise<{ made: ResourceRow[]; taken: ResourceRow[] }> {
   const call = api.cityGameCompany.getCompanyAllProductionConfigs({ companyId });
-  const { productionConfigs = [] } = await resultOf(call);
+  const { productionConfigs = [] } = await answerOf(call);
   const [made, taken] = await Promise.all(
     (['productResStr', 'productCostStr'] as const).map(field =>
       rowsOf(productionConfigs.flatMap(line => cityGameMethod.parseResStr(line[field]))),

@@ -6,7 +6,7 @@ import { UserData } from '../../../core/data/user-data';
 import { PhotoProvider } from '../../../core/media/photo-provider';
 import { pictureData } from '../../../core/media/picture-data';
 import { uploadPicture } from '../../../core/media/upload-picture';
-import { resultOf } from '../../../core/rpc/result-of';
+import { answerOf } from '../../../framework/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
@@ -87,7 +87,7 @@ export class CityGamePerson extends BLKComponent {
     return this.readingEquips.run(
       async () => {
         const [{ equipList = [], equipBonusInfo }, user] = await Promise.all([
-          resultOf(api.cityGamePlayer.getPlayerEquip({})),
+          answerOf(api.cityGamePlayer.getPlayerEquip({})),
           UserData.inst.userInfo.getData(),
         ]);
         return { equips: await cityGameMethod.getEquipConfigs(equipList), equipBonusInfo, sex: user?.sex };
@@ -106,7 +106,7 @@ export class CityGamePerson extends BLKComponent {
     return this.readingBuffs.run(
       async () => {
         const user = await UserData.inst.userInfo.getData();
-        return user ? resultOf(api.cityGameCompany.getBuff({ buffRange: 0, userId: user.id })) : undefined;
+        return user ? answerOf(api.cityGameCompany.getBuff({ buffRange: 0, userId: user.id })) : undefined;
       },
       answer => (this.buffList = answer ? (answer.buffList ?? []) : this.buffList),
     );
@@ -144,7 +144,7 @@ export class CityGamePerson extends BLKComponent {
     const user = await pageHelp.userInfoOrToLoginPage();
     if (!user) return;
     const done = await this.uploading.run(async () => {
-      const { code } = await resultOf(uploadPicture(fileData, `${user.nickName ?? ''}${Date.now()}`));
+      const { code } = await answerOf(uploadPicture(fileData, `${user.nickName ?? ''}${Date.now()}`));
       return api.user.setUserInfo({ headImg: code });
     });
     if (!done) return;
