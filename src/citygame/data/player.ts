@@ -3,7 +3,7 @@ import { CommonData } from '../../core/data/common-data';
 import { UserData } from '../../core/data/user-data';
 import { pictureData } from '../../core/media/picture-data';
 import { toFixed } from '../../core/util/numbers';
-import { hideString } from '../../core/util/texts';
+import { ownPhone } from '../../core/util/texts';
 import { CityGameData } from './city-game-data';
 import { SpecialResType } from './enums';
 
@@ -31,7 +31,7 @@ export async function getBasePlayInfo(): Promise<BasePlayInfo | null> {
     toFixed(warehouse?.resources.find(({ resId }) => resId === money)?.num ?? 0, 2);
   return {
     headImg: pictureData.getPicture(user.headImg),
-    nickname: user.nickName || hideString(String(user.phone), 3, 4),
+    nickname: user.nickName || ownPhone(user.phone),
     influence: result.player.influence,
     gold: amount(SpecialResType.coin),
     diamond: amount(SpecialResType.diamond),

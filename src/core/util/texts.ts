@@ -3,8 +3,10 @@ export const isStringNull = (value: unknown): boolean =>
   value == null || (typeof value === 'string' && value.replace(' ', '') === '');
 /** A mobile number of mainland China. */
 export const isPhone = (text: string): boolean => /^1[3-9]\d{9}$/.test(text);
-/** One that the server has masked already stays as it is. */
+/** 138*****678, as others see it; a number that the server has masked already stays as it is. */
 export const hidePhone = (text: string): string => (text.includes('*') ? text : hideString(text, 3, 5));
+/** 138****5678, where the player himself looks for which number he is signed in with. */
+export const ownPhone = (text: string | number | undefined): string => (text ? hideString(String(text), 3, 4) : '');
 /** What others see of a player: the nickname, or else the phone number, masked. */
 export const publicName = (person?: { nickName?: string; phone?: string | number }): string =>
   person?.nickName || (person?.phone ? hidePhone(String(person.phone)) : '无名玩家');

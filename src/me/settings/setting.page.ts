@@ -11,6 +11,7 @@ import { type ChcpConfig, chcpHelp } from '../../core/hotupdate/chcp-help';
 import { getNewestAppVersionInfo } from '../../core/hotupdate/newest-versions';
 import { systemConfig } from '../../core/settings/system-config';
 import { windowReload } from '../../core/util/page-address';
+import { ownPhone } from '../../core/util/texts';
 import { offerAppUpdate } from '../../framework/app-update';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonAlert } from '../../framework/common-alert';
@@ -20,7 +21,6 @@ import { signOut } from '../../framework/sign-out';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { Icon } from '../../theme/icon';
-import { maskedPhone } from '../masked-phone';
 import { Verifications } from './verifications';
 import { WechatCodeComponent } from './wechat-code.component';
 
@@ -81,7 +81,7 @@ export class SettingPage extends BLKComponent {
     this.settingDatas.curVersion = getAppVersion() || '***';
     void getCurHotVersion().then(version => (this.settingDatas.curHotVersion = version || '***'), console.error);
     void this.getNewVersion().catch(console.error);
-    this.settingDatas.phone = maskedPhone((await UserData.inst.userInfo.getData())?.phone);
+    this.settingDatas.phone = ownPhone((await UserData.inst.userInfo.getData())?.phone);
   }
 
   setPwd() {

@@ -8,11 +8,11 @@ import { UserData } from '../../core/data/user-data';
 import { VIPData } from '../../core/data/vip-data';
 import { getNewestAppVersionInfo } from '../../core/hotupdate/newest-versions';
 import { pictureData } from '../../core/media/picture-data';
+import { ownPhone } from '../../core/util/texts';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { Icon } from '../../theme/icon';
-import { maskedPhone } from '../masked-phone';
 
 /** So many friends open the channel programme. */
 const friendsNeeded = 3;
@@ -76,7 +76,7 @@ export class ContactPage extends BLKComponent {
     if (!user) return;
     this.userDatas = {
       imgurl: pictureData.getPicture(user.headImg) || this.userDatas.imgurl,
-      nickNameVal: user.nickName || maskedPhone(user.phone),
+      nickNameVal: user.nickName || ownPhone(user.phone),
       vip_now_level: user.vipLevel ?? 0,
     };
     this.totalInviteNum = user.totalInviteNum;
