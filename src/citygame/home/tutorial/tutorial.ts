@@ -8,7 +8,7 @@ import { CgGuideWrap, Pointer, settled } from '../../kit';
 import { HomeFrame, HomeHooks, TutorialRoom } from '../home-frame';
 import { optional } from '../loading/progress';
 import type { MapBuilding } from '../map/scenery';
-import { Section, expToCom, exploration, guideIds, nextSection, taskGuide } from './sections';
+import { Section, Step, expToCom, exploration, guideIds, nextSection, taskGuide } from './sections';
 
 /** Buildings by the names on the map. */
 const FARM = '农场';
@@ -27,8 +27,8 @@ const TOAST_MS = 2000;
   template: '<cg-game-guide (textclick)="guideHandle(true)" (pitchclick)="guideHandle(false)" />',
 })
 export class HomeTutorial extends BLKComponent implements TutorialRoom, HomeHooks {
-  /** The running section, and how far it has come: a number for each text and each finger. */
-  guide: { gid: ClientGuidePageType; step: number } | null = null;
+  /** The running section, and how far it has come. */
+  guide: { gid: ClientGuidePageType; step: Step } | null = null;
   private readonly frame = inject(HomeFrame);
   private readonly overlay = viewChild.required(CgGuideWrap);
   private pointer!: Pointer;
@@ -108,60 +108,60 @@ export class HomeTutorial extends BLKComponent implements TutorialRoom, HomeHook
     if (fromText) this.dealText(this.guide);
     else this.dealFringer(this.guide);
   }
-  private dealText(guide: { step: number }) {
+  private dealText(guide: { step: Step }) {
     switch (guide.step) {
-      case 0:
+      case Step.welcomeText:
         return this.start(exploration);
-      case 1:
-        guide.step = 2;
+      case Step.exploreText:
+        guide.step = Step.exploreButton;
         void this.finishGuide();
         return this.toControl('explore');
-      case 6:
-        guide.step = 6.1;
+      case Step.farmText:
+        guide.step = Step.farm;
         return this.toBossInt(FARM, [1400, 20]);
-      case 9:
-        guide.step = 10;
+      case Step.talentsText:
+        guide.step = Step.talents;
         return this.toBossInt(TALENTS, [1700, 900]);
-      case 11:
-        guide.step = 12;
+      case Step.rewardText:
+        guide.step = Step.missionButton;
         void this.finishGuide();
         return this.toControl('mission');
-      case 14:
-        guide.step = 15;
+      case Step.servicesText:
+        guide.step = Step.services;
         return this.toBossInt(SERVICES, [1400, 550]);
-      case 16:
-        guide.step = 16.1;
+      case Step.friendsText:
+        guide.step = Step.friendButton;
         return this.toControl('friends');
-      case 100:
+      case Step.lastText:
         return this.closeGuide();
     }
   }
-  private dealFringer(guide: { step: number }) {
+  private dealFringer(guide: { step: Step }) {
     const { buildings, explore, friends } = this.frame;
     switch (guide.step) {
-      case 2:
-        guide.step = 2.1;
+      case Step.exploreButton:
+        guide.step = Step.startButton;
         explore!.isGuideExp = true;
         void explore!.opExplorerBox();
         return this.toControl('start-exploration');
-      case 2.1:
+      case Step.startButton:
         this.pointer.hide(); // until the exploration calls afterExpGuid
         return void explore!.startExp();
-      case 6.1:
-        guide.step = 7;
+      case Step.farm:
+        guide.step = Step.farmInList;
         buildings!.getCompanyPop(this.lit!);
         return this.toControl(`company-${this.farm?.configId}`);
-      case 7:
+      case Step.farmInList:
         this.frame.toCompany(this.farm!, 1);
         this.closeGuide();
         return buildings!.cancelCompanyBox();
-      case 10:
+      case Step.talents:
         return void this.leaveFor(buildings!.toPage(this.lit!.params ?? ''));
-      case 12:
+      case Step.missionButton:
         return void this.leaveFor(pageHelp.push('CityGameMisssionLogsPage'));
-      case 15:
+      case Step.services:
         return void this.leaveFor(pageHelp.push('CityGameCityVisitorPage'));
-      case 16.1:
+      case Step.friendButton:
         this.closeGuide();
         return friends!.showFriendBox();
     }
