@@ -140,6 +140,6 @@ export class MiningPage extends BLKComponent {
   goActivity({ id, type }: Activity) {
     if (type !== ActivityType.LuckyTurntable) return;
     CommonData.inst.curActivityId = id;
-    void pageHelp.open('LuckyTurntablePage');
+    void pageHelp.push('LuckyTurntablePage');
   }
 }

@@ -5,24 +5,24 @@ import { pageHelp } from '../framework/page-help';
 export const miningTargets = {
   goGame: () => pageHelp.selectTab(1),
   goLogin: () => pageHelp.push('LoginPage'),
-  goToVipCenter: () => pageHelp.open('VipCenterPage', { justShow: true }),
-  goTaskPage: () => pageHelp.open('TaskPage'),
-  goToActiveTask: () => pageHelp.open('ActiveTaskPage'),
-  goRedPacketPage: () => pageHelp.open('RedPacketPage'),
-  goCrowdFundingPage: () => pageHelp.open('CrowdFundingPage'),
-  goAuctionPage: () => pageHelp.open('AuctionListPage'),
-  toAuctionPage: () => pageHelp.open('AuctionListPage'),
-  toUserAuctionPage: () => pageHelp.open('CityMineAuctionListPage'),
-  toCityPage: () => pageHelp.open('CityMinePage'),
-  goToChannel: () => pageHelp.open('ChannelPage'),
-  share: () => pageHelp.open('InviteRebatePage'),
+  goToVipCenter: () => pageHelp.push('VipCenterPage', { justShow: true }),
+  goTaskPage: () => pageHelp.push('TaskPage'),
+  goToActiveTask: () => pageHelp.push('ActiveTaskPage'),
+  goRedPacketPage: () => pageHelp.push('RedPacketPage'),
+  goCrowdFundingPage: () => pageHelp.push('CrowdFundingPage'),
+  goAuctionPage: () => pageHelp.push('AuctionListPage'),
+  toAuctionPage: () => pageHelp.push('AuctionListPage'),
+  toUserAuctionPage: () => pageHelp.push('CityMineAuctionListPage'),
+  toCityPage: () => pageHelp.push('CityMinePage'),
+  goToChannel: () => pageHelp.push('ChannelPage'),
+  share: () => pageHelp.push('InviteRebatePage'),
   shareQxora: () => pageHelp.toInvitePage(),
   /** Binds an inviter to the player himself, not to whose phone number was typed here last. */
   async goToInvite() {
     const user = await UserData.inst.userInfo.getData();
-    if (user) await pageHelp.open('InviteCodePage', { phoneVal: user.phone });
+    if (user) await pageHelp.push('InviteCodePage', { phoneVal: user.phone });
   },
-  goBounsPage: () => pageHelp.open('BounsExplainPage'),
-  goRulePage: () => pageHelp.open('RulePage'),
-  turnToNewCenter: () => pageHelp.open('NewsCenterPage'),
+  goBounsPage: () => pageHelp.push('BounsExplainPage'),
+  goRulePage: () => pageHelp.push('RulePage'),
+  turnToNewCenter: () => pageHelp.push('NewsCenterPage'),
 };

@@ -29,7 +29,7 @@ it.each([
   [intoCity, false, ['LoginPage'], false],
   [intoCity, true, ['CityGameHome', 'RoviVora'], false],
   [{ n: 'goods-detail', p: { itemId: 7 } }, false, ['GoodsDetailPage', { itemId: 7 }], true],
-  [{ n: 'post-detail', p: { shareInto: { id: 7 } } }, true, ['CityGameHome'], false], // that page isn't built here
+  [{ n: 'post-detail', p: { shareInto: { id: 7 } } }, true, ['CityGameHome'], false], // the app in this test has no such page
 ])('a link %j, signed in: %s, opens %j', async (link, signedIn, page, isShareInto) => {
   history.replaceState(null, '', link ? `/?shareinto=${btoa(JSON.stringify(link))}` : '/');
   user.mockResolvedValue(signedIn ? ({ uid: 1 } as never) : null);

@@ -1,4 +1,4 @@
-import { Component, inject, viewChildren } from '@angular/core';
+import { Component, viewChildren } from '@angular/core';
 import { IonNav } from '@ionic/angular';
 import { CommonData } from '../../core/data/common-data';
 import { UserData } from '../../core/data/user-data';
@@ -12,7 +12,6 @@ import { CommonAlert } from '../../framework/common-alert';
 import { NavStack } from '../../framework/nav-stack';
 import { pageHelp } from '../../framework/page-help';
 import { send } from '../../framework/page-life';
-import { PAGES, PageName } from '../../framework/pages';
 import { StateComponent } from '../../framework/widgets/state.component';
 import { Icon } from '../../theme/icon';
 import { initConfig } from '../start/init-config';
@@ -33,14 +32,9 @@ export class TabsPage extends BLKComponent {
   isLogin = false;
   /** The optional update that was offered last. */
   private readNewVersion = '';
-  private readonly pages = inject(PAGES);
   private readonly stacks = viewChildren(NavStack);
   private left = false;
 
-  /** The tab's page, once it is built. */
-  pageOf({ root }: Tab): PageName | undefined {
-    return Object.hasOwn(this.pages, root) ? (root as PageName) : undefined;
-  }
   /** A page lies above the tab's own one: the bar gives way. */
   get covered() {
     return (this.stack?.length ?? 0) > 1;

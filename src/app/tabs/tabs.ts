@@ -1,7 +1,9 @@
+import type { PageName } from '../../framework/pages';
+
 /** One place in the bar; other pages select a tab by its index there. */
 export interface Tab {
   index: number;
-  root: string;
+  root: PageName;
   title: string;
   icon: string;
 }

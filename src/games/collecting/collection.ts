@@ -89,7 +89,7 @@ class Collection {
         ...(button1 ? { button1, button2: button } : { button1: button }),
       });
     if (code === RpcErrorCode.NOT_BOUND_3RD)
-      tell({ text: '前往验证', handler: () => void pageHelp.open('SettingPage') }, { text: '取消' });
+      tell({ text: '前往验证', handler: () => void pageHelp.push('SettingPage') }, { text: '取消' });
     else if (code === BusinessReturnCode.EnshrineLimit) tell({ text: '确定', handler: toSlots });
     else if (code === BusinessReturnCode.EnshrineFail) tell({ text: '确定' });
     else if (code === BusinessReturnCode.EnshrineAlready) {

@@ -29,15 +29,15 @@ async function toCitygame() {
 /** What the server's icons may call by name, and nothing else. */
 export const iconTargets = ({ areaCode, union }: UnionAccess) => ({
   async toUnionPage() {
-    if (areaCode) await pageHelp.open('AreaGuildUnionLogPage', { areaCode });
-    if (union) await pageHelp.open('UnionLogPage', { union });
+    if (areaCode) await pageHelp.push('AreaGuildUnionLogPage', { areaCode });
+    if (union) await pageHelp.push('UnionLogPage', { union });
   },
-  goTaskPage: () => pageHelp.open('TaskPage'),
-  toCityPage: () => pageHelp.open('CityMinePage'),
-  toAsymmetryPage: () => pageHelp.open('AsymmetryPage'),
-  toUserAuctionPage: () => pageHelp.open('CityMineAuctionListPage'),
-  toRedPacketPage: () => pageHelp.open('RedPacketPage'),
-  goToChannel: () => pageHelp.open('ChannelPage'),
-  toVipRewardLogsPage: () => appConfig.vip_reward_open && pageHelp.open('VipRewardLogsPage'),
+  goTaskPage: () => pageHelp.push('TaskPage'),
+  toCityPage: () => pageHelp.push('CityMinePage'),
+  toAsymmetryPage: () => pageHelp.push('AsymmetryPage'),
+  toUserAuctionPage: () => pageHelp.push('CityMineAuctionListPage'),
+  toRedPacketPage: () => pageHelp.push('RedPacketPage'),
+  goToChannel: () => pageHelp.push('ChannelPage'),
+  toVipRewardLogsPage: () => appConfig.vip_reward_open && pageHelp.push('VipRewardLogsPage'),
   toCitygame,
 });

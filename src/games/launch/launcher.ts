@@ -123,7 +123,7 @@ class GameLauncher {
     else pageHelp.alertMsg(`启动游戏失败(${errorText(error)})`);
   }
   private toVerify(message: string) {
-    const verify = { text: '前往验证', handler: () => void pageHelp.open('SettingPage') };
+    const verify = { text: '前往验证', handler: () => void pageHelp.push('SettingPage') };
     pageHelp.alert({ title: message, enableBackdropDismiss: false, buttons: ['取消', verify] });
   }
   private startGameTip(gameId: number) {

@@ -192,7 +192,7 @@ export class GuildComponent extends BLKComponent {
     pageHelp.alert({
       subTitle: `加入公会失败，(${fault})`,
       enableBackdropDismiss: false,
-      buttons: ['取消', { text: '前往验证', handler: () => void pageHelp.open('SettingPage') }],
+      buttons: ['取消', { text: '前往验证', handler: () => void pageHelp.push('SettingPage') }],
     });
   }
   async cancelAsk(row: GuildListRow) {

@@ -19,16 +19,16 @@ const friendsNeeded = 3;
 
 /** What opens another page than the one of the same name. */
 const targets: Record<string, () => unknown> = {
-  set: () => pageHelp.open('SettingPage'),
-  userInfo: () => pageHelp.open('UserInfoPage'),
-  VIPCenter: () => pageHelp.open('VipCenterPage'),
+  set: () => pageHelp.push('SettingPage'),
+  userInfo: () => pageHelp.push('UserInfoPage'),
+  VIPCenter: () => pageHelp.push('VipCenterPage'),
   shareQxora: () => pageHelp.toInvitePage(),
-  wallet: () => pageHelp.open('WalletPage'),
-  asset: () => pageHelp.open('FixedAssetPage'),
-  contribution: () => pageHelp.open('walletContributionPage'),
-  myGuild: () => pageHelp.open('MyGuildPage'),
-  news: () => pageHelp.open('NewsCenterPage'),
-  about: () => pageHelp.open('AboutUsPage'),
+  wallet: () => pageHelp.push('WalletPage'),
+  asset: () => pageHelp.push('FixedAssetPage'),
+  contribution: () => pageHelp.push('walletContributionPage'),
+  myGuild: () => pageHelp.push('MyGuildPage'),
+  news: () => pageHelp.push('NewsCenterPage'),
+  about: () => pageHelp.push('AboutUsPage'),
 };
 
 /** The player's own tab: who he is here, and the ways to all that is his. */
@@ -101,6 +101,6 @@ export class ContactPage extends BLKComponent {
     void (Object.hasOwn(targets, key) ? targets[key]() : pageHelp.open(key));
   }
   toRewardPage() {
-    void pageHelp.open('ChannelPage');
+    void pageHelp.push('ChannelPage');
   }
 }

@@ -47,10 +47,10 @@ export class BalancesComponent extends BLKComponent {
 
   goAsset(kind: 'QXT' | 'QXS' | 'energy' | 'bonus') {
     if (kind === 'energy') void pageHelp.push('AssetRecordsPage', {});
-    else if (kind === 'bonus') void pageHelp.open('ShareBonusPage');
+    else if (kind === 'bonus') void pageHelp.push('ShareBonusPage');
     else void pageHelp.push('WalletDetailPage', { tokenType: TokenType[kind] });
   }
   goToVipCenter() {
-    void pageHelp.open('VipCenterPage', { justShow: true });
+    void pageHelp.push('VipCenterPage', { justShow: true });
   }
 }

@@ -178,7 +178,7 @@ export class EnergyBoxComponent extends BLKComponent {
         subTitle: '您的权限不足，赶快开通会员吧！',
         enableBackdropDismiss: false,
         button1: { text: '取消' },
-        button2: { text: '升级会员', handler: () => void pageHelp.open('VipCenterPage') },
+        button2: { text: '升级会员', handler: () => void pageHelp.push('VipCenterPage') },
       });
     if (!this.everyEnergyBoxDatas.some(({ waitCollecntEnergyNum }) => waitCollecntEnergyNum > 0))
       return pageHelp.toast('还没有可以收取的活力值');

@@ -141,6 +141,6 @@ export class VipCenterPage extends BLKComponent {
     void pageHelp.push('VipDescriptionPage');
   }
   goUserInfoCenter() {
-    void pageHelp.open('UserInfoPage');
+    void pageHelp.push('UserInfoPage');
   }
 }

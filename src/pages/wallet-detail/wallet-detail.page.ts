@@ -98,7 +98,7 @@ export class WalletDetailPage extends BLKComponent {
     const currency = { currencyType: this.userWalletTokenType };
     if (kind === 'recharge' && this.canRecharge) void pageHelp.push('WalletRechargePage', currency);
     if (kind === 'withdraw' && this.canWithdraw) void pageHelp.push('WalletWithdrawPage', currency);
-    if (kind === 'rechargeQxs') void pageHelp.open('RechargePage', currency);
-    if (kind === 'bonus') void pageHelp.open('ShareBonusPage');
+    if (kind === 'rechargeQxs') void pageHelp.push('RechargePage', currency);
+    if (kind === 'bonus') void pageHelp.push('ShareBonusPage');
   }
 }

@@ -72,6 +72,6 @@ export class VipRewardLogsPage extends BLKComponent {
   }
   async toSendVip() {
     if (!(await pageHelp.userInfoOrToLoginPage())) return;
-    void (this.params?.isSend ? pageHelp.pop() : pageHelp.open('channelInvitePage'));
+    void (this.params?.isSend ? pageHelp.pop() : pageHelp.push('channelInvitePage'));
   }
 }

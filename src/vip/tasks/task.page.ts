@@ -86,7 +86,7 @@ export class TaskPage extends BLKComponent {
     pageHelp.alert({
       subTitle,
       enableBackdropDismiss: false,
-      buttons: ['取消', { text: '前往验证', handler: () => void pageHelp.open('SettingPage') }],
+      buttons: ['取消', { text: '前往验证', handler: () => void pageHelp.push('SettingPage') }],
     });
   }
   async showTips({ content }: TaskRow) {

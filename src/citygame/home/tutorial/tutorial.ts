@@ -170,7 +170,7 @@ export class HomeTutorial extends BLKComponent implements TutorialRoom, HomeHook
   private get farm() {
     return this.frame.buildings?.curCompanylist().find(({ data }) => data.name === FARM);
   }
-  /** Where a page isn't built yet, the tutorial goes on as if the player had come back from it. */
+  /** When the page doesn't open, the tutorial goes on as if the player had come back from it. */
   private async leaveFor(opened: Promise<boolean>) {
     this.closeGuide();
     if (!(await opened)) this.setTimeout(() => void this.initGuide(), TOAST_MS);
