@@ -171,6 +171,11 @@ class PageHelpFacade {
       ],
     });
   }
+  /** Tells who has shown by no outside account who he is, as some actions ask for, where to do that. */
+  alertNotVerified(texts: Pick<AlertRecord, 'title' | 'subTitle'>): void {
+    const verify = { text: '前往验证', handler: () => void this.push('SettingPage') };
+    this.alert({ ...texts, enableBackdropDismiss: false, buttons: ['取消', verify] });
+  }
   /** Whether the user solved the slider puzzle. */
   puzzleVerify(): Promise<boolean> {
     return this.modalHelp.puzzleVerify();

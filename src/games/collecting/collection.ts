@@ -83,18 +83,19 @@ class Collection {
   private readonly changed = () => UserData.inst.myTotalGames.setModified();
 
   private tellStoreFault({ code, fault, unsure }: Deed) {
-    const tell = (button: { text: string; handler?: () => void }, button1?: { text: string }) =>
+    const tell = (handler?: () => void) =>
       CommonAlert.inst.createAlert({
-        ...{ title, subTitle: fault, enableBackdropDismiss: false },
-        ...(button1 ? { button1, button2: button } : { button1: button }),
+        title,
+        subTitle: fault,
+        enableBackdropDismiss: false,
+        button1: { text: '确定', handler },
       });
-    if (code === RpcErrorCode.NOT_BOUND_3RD)
-      tell({ text: '前往验证', handler: () => void pageHelp.push('SettingPage') }, { text: '取消' });
-    else if (code === BusinessReturnCode.EnshrineLimit) tell({ text: '确定', handler: toSlots });
-    else if (code === BusinessReturnCode.EnshrineFail) tell({ text: '确定' });
+    if (code === RpcErrorCode.NOT_BOUND_3RD) pageHelp.alertNotVerified({ title, subTitle: fault });
+    else if (code === BusinessReturnCode.EnshrineLimit) tell(toSlots);
+    else if (code === BusinessReturnCode.EnshrineFail) tell();
     else if (code === BusinessReturnCode.EnshrineAlready) {
       this.changed(); // the list here is an old one
-      tell({ text: '确定' });
+      tell();
     } else pageHelp.alertMsg(unsure ? fault : '收藏失败，请稍后重试!');
   }
 }

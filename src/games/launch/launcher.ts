@@ -100,7 +100,7 @@ class GameLauncher {
     });
     if (error) pageHelp.alert({ title: '失败啦，请稍后重试', enableBackdropDismiss: false, buttons: ['确定'] });
     else if (result?.rst?.some(account => !!account)) return true;
-    else this.toVerify('启动游戏失败(请先验证微信或支付宝)');
+    else pageHelp.alertNotVerified({ title: '启动游戏失败(请先验证微信或支付宝)' });
     return false;
   }
 
@@ -119,12 +119,9 @@ class GameLauncher {
     }
   }
   private tell(error: RpcError) {
-    if (error.code === RpcErrorCode.NOT_BOUND_3RD) this.toVerify(`启动游戏失败(${error.message})`);
+    if (error.code === RpcErrorCode.NOT_BOUND_3RD)
+      pageHelp.alertNotVerified({ title: `启动游戏失败(${error.message})` });
     else pageHelp.alertMsg(`启动游戏失败(${errorText(error)})`);
-  }
-  private toVerify(message: string) {
-    const verify = { text: '前往验证', handler: () => void pageHelp.push('SettingPage') };
-    pageHelp.alert({ title: message, enableBackdropDismiss: false, buttons: ['取消', verify] });
   }
   private startGameTip(gameId: number) {
     pageHelp.alert({

@@ -189,11 +189,7 @@ export class GuildComponent extends BLKComponent {
     if (!fault) return; // another one runs
     if (unsure) void this.initList();
     if (code !== RpcErrorCode.NOT_BOUND_3RD) return pageHelp.toast(this.applying.faultOf('申请失败,'), toastMS);
-    pageHelp.alert({
-      subTitle: `加入公会失败，(${fault})`,
-      enableBackdropDismiss: false,
-      buttons: ['取消', { text: '前往验证', handler: () => void pageHelp.push('SettingPage') }],
-    });
+    pageHelp.alertNotVerified({ subTitle: `加入公会失败，(${fault})` });
   }
   async cancelAsk(row: GuildListRow) {
     const call = () => api.guild.exitApplyGuild({ gId: Number(this.gid()), guId: row.id, type: 1 });

@@ -83,11 +83,7 @@ export class TaskPage extends BLKComponent {
       if (unsure || code !== RpcErrorCode.SYSTEM) void this.list.restart();
       return this.tell(subTitle);
     }
-    pageHelp.alert({
-      subTitle,
-      enableBackdropDismiss: false,
-      buttons: ['取消', { text: '前往验证', handler: () => void pageHelp.push('SettingPage') }],
-    });
+    pageHelp.alertNotVerified({ subTitle });
   }
   async showTips({ content }: TaskRow) {
     const done = await this.asking.run(() => api.mission.showTaskTips({ taskTitle: content }), undefined, content);
