@@ -102,7 +102,7 @@ export class GoodsOrderDealPage extends BLKComponent {
     this.boxes()[this.lists.indexOf(list)]?.toTop();
     void list.restart();
     if (done) pageHelp.alertMsg('更新订单信息成功');
-    else if (message) this.fault = this.updating.faultOf('操作失败，');
+    else if (this.messageBox) this.fault = this.updating.faultOf('操作失败，');
     else pageHelp.alertMsg(this.updating.faultOf('操作失败，'));
     return !!done;
   }
