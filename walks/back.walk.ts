@@ -71,7 +71,10 @@ it('closes boxes by every way back, the one in front first, and leaves the page 
     const box = (name: string) => page.getByRole('dialog', { name, exact: true });
     const friends = page.getByRole('button', { name: '好友', exact: true });
     const back = () => (app ? backKey(page) : page.goBack());
-    const beside = () => page.touchscreen.tap(5, 180);
+    const beside = async () => {
+      await page.waitForTimeout(500); // what comes sooner is the second half of a double tap
+      await page.touchscreen.tap(5, 180);
+    };
     const corner = () => page.getByLabel('关闭').last().tap();
     await page.getByRole('button', { name: '聊天', exact: true }).tap();
     await page.getByLabel('聊天内容').waitFor();
@@ -87,7 +90,6 @@ it('closes boxes by every way back, the one in front first, and leaves the page 
       await page.getByLabel('删除好友').first().tap();
       await box('温馨提示').waitFor();
       expect(await box('好友').isVisible()).toBe(false); // one frame at a time
-      await page.waitForTimeout(500); // what comes sooner is the second half of a double tap
       await first();
       await box('温馨提示').waitFor({ state: 'detached' });
       await box('好友').waitFor();

@@ -50,7 +50,7 @@ it('finds a city, settles there, and puts the own one up for auction', async () 
   await button(phone, map, '排行').tap();
   await page.getByRole('tab', { name: '昨日矿产' }).tap();
   await page.locator('city-ranks li').first().getByAltText('第1名').waitFor();
-  await page.locator('city-ranks .veil:not(.fresh)').tap({ position: { x: 10, y: 400 } });
+  await page.locator('city-ranks .veil').tap({ position: { x: 10, y: 400 } });
   await enter(phone, '杭州');
   const people = areas.city('330100').days.users;
   await button(phone, scene, '民政大厅').tap();

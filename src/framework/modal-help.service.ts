@@ -1,8 +1,8 @@
 import { AfterViewInit, Component, ErrorHandler, Injectable, inject, viewChild } from '@angular/core';
 import { IonNav, ModalController, ModalOptions } from '@ionic/angular';
 import { cancelledPassword } from '../core/rpc/error-text';
-import { waitForMS } from '../core/util/promises';
-import { DOUBLE_TAP_MS, boxOpened } from './box/open-boxes';
+import { boxOpened } from './box/open-boxes';
+import { ignoreSecondTap } from './box/second-tap';
 import { NavStack, stackOf } from './nav-stack';
 import { mood } from './on-screen';
 import { send } from './page-life';
@@ -55,9 +55,8 @@ export class ModalHelpService {
     const modal = await this.modals.create({ ...options, ...content, cssClass });
     const closed = modal.onDidDismiss<unknown>(); // before present: it may close at once
     const gone = boxOpened({ element: modal, goBack: () => this.goBack(modal) });
-    modal.classList.add('fresh');
-    await Promise.all([modal.present(), waitForMS(DOUBLE_TAP_MS)]);
-    modal.classList.remove('fresh');
+    for (const moves of ['ionModalWillPresent', 'ionModalWillDismiss']) modal.addEventListener(moves, ignoreSecondTap);
+    await modal.present();
     const { data, role } = await closed;
     gone();
     if (role === 'failed') throw data;

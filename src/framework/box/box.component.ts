@@ -1,6 +1,6 @@
-import { Component, ElementRef, OnDestroy, inject, input, output } from '@angular/core';
+import { Component, ElementRef, inject, input, output } from '@angular/core';
 import { Icon } from '../../theme/icon';
-import { DOUBLE_TAP_MS, boxOpened } from './open-boxes';
+import { boxWhileHere } from './open-boxes';
 
 /**
  * The box of all pages: as high as what it holds, in the middle, and closed in the same ways everywhere, by its ✕, a tap
@@ -36,7 +36,7 @@ import { DOUBLE_TAP_MS, boxOpened } from './open-boxes';
   `,
   styleUrl: './box.component.css',
 })
-export class BoxComponent implements OnDestroy {
+export class BoxComponent {
   readonly title = input('');
   /** What it is called where it has no title. */
   readonly label = input('');
@@ -48,27 +48,14 @@ export class BoxComponent implements OnDestroy {
   readonly told = input(false);
   readonly shut = output<void>();
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly gone = boxOpened({ element: this.host, goBack: () => this.goBack() });
-  private growing?: number;
 
   constructor() {
-    this.askAnew();
-  }
-  ngOnDestroy() {
-    clearTimeout(this.growing);
-    this.gone();
-  }
-  /** It shows another question in place of the first. */
-  askAnew() {
-    clearTimeout(this.growing);
-    this.host.classList.add('fresh');
-    this.growing = window.setTimeout(() => this.host.classList.remove('fresh'), DOUBLE_TAP_MS);
+    boxWhileHere(() => this.goBack());
   }
   private goBack() {
     if (!this.fixed() || this.told()) this.shut.emit();
   }
   protected tapped({ target }: Event) {
-    const beside = target === this.host && !this.host.classList.contains('fresh');
-    if (beside && !this.fixed()) this.shut.emit();
+    if (target === this.host && !this.fixed()) this.shut.emit();
   }
 }

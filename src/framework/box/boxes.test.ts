@@ -3,7 +3,8 @@ import { TestBed } from '@angular/core/testing';
 import { Failure } from '../../core/rpc/failure';
 import { pageHelp } from '../page-help';
 import { startTestApp } from '../test-app';
-import { DOUBLE_TAP_MS, frontBox } from './open-boxes';
+import { frontBox } from './open-boxes';
+import { DOUBLE_TAP_MS } from './second-tap';
 import { Veil } from './veil.directive';
 
 @Component({ selector: 'page-under', template: '' })
@@ -86,17 +87,26 @@ it('lets one button of an alert stand out: the next step, not what gives it up',
   }
 });
 
-it('keeps a sheet open at the second tap of a double tap, then shuts it beside what it holds', () => {
-  const { componentInstance: page, nativeElement } = TestBed.createComponent(SheetPage);
-  const veil = (nativeElement as HTMLElement).querySelector('.veil')!;
-  const tapBoth = (laterMS: number) => {
-    for (const place of [veil, veil.querySelector('button')!]) {
-      const tap = new MouseEvent('click', { bubbles: true });
-      place.dispatchEvent(Object.defineProperty(tap, 'timeStamp', { value: performance.now() + laterMS }));
-    }
+it('leaves the second tap of a double tap without an answer, in what has opened and under what has closed', () => {
+  const sheet = TestBed.createComponent(SheetPage);
+  const veil = (sheet.nativeElement as HTMLElement).querySelector('.veil')!;
+  document.body.append(sheet.nativeElement as HTMLElement);
+  const tap = (place: Element, laterMS: number) => {
+    const event = new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1 });
+    place.dispatchEvent(Object.defineProperty(event, 'timeStamp', { value: performance.now() + laterMS }));
   };
+  const tapBoth = (laterMS: number) => [veil, button('选')].forEach(place => tap(place, laterMS));
   tapBoth(0);
-  expect(page).toMatchObject({ shut: 0, tapped: 0 });
+  expect(sheet.componentInstance).toMatchObject({ shut: 0, tapped: 0 });
   tapBoth(DOUBLE_TAP_MS);
-  expect(page).toMatchObject({ shut: 1, tapped: 1 });
+  expect(sheet.componentInstance).toMatchObject({ shut: 1, tapped: 1 });
+
+  const under = document.body.appendChild(document.createElement('button'));
+  const answer = vi.fn();
+  under.addEventListener('click', answer);
+  sheet.destroy();
+  tap(under, 0);
+  expect(answer).not.toHaveBeenCalled();
+  tap(under, DOUBLE_TAP_MS);
+  expect(answer).toHaveBeenCalledOnce();
 });

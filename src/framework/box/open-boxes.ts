@@ -1,14 +1,15 @@
 // Everything that lies over a page and waits to be closed: boxes, alerts, modal pages. The one opened last is in front,
 // and every way back goes there first.
 
+import { DestroyRef, ElementRef, inject } from '@angular/core';
+import { ignoreSecondTap } from './second-tap';
+
 export interface OpenBox {
   element: HTMLElement;
   /** One step back in it, at last out of it. Does nothing where the player has to decide. */
   goBack(): unknown;
 }
 const boxes: OpenBox[] = [];
-/** The second tap of a double tap must not answer what the first one has brought up: so long it does nothing there. */
-export const DOUBLE_TAP_MS = 400;
 /** Boxes lie above what a page has over itself, and below the tutorial. */
 const FIRST_LAYER = 103;
 /** Called with every box that opens. */
@@ -18,11 +19,20 @@ export const boxReports: (() => void)[] = [];
 export function boxOpened(box: OpenBox): () => void {
   boxes.push(box);
   hideFrames();
+  ignoreSecondTap();
   boxReports.forEach(report => report());
   return () => {
     boxes.splice(boxes.indexOf(box), 1);
     hideFrames();
   };
+}
+/** For a component or directive that is such a box as long as it is there. */
+export function boxWhileHere(goBack: () => unknown) {
+  const gone = boxOpened({ element: inject<ElementRef<HTMLElement>>(ElementRef).nativeElement, goBack });
+  inject(DestroyRef).onDestroy(() => {
+    gone();
+    ignoreSecondTap();
+  });
 }
 /** One frame at a time: a second box hides the first, which returns after it. A modal page leaves in sight what it is about. */
 function hideFrames() {

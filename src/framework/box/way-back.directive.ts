@@ -1,16 +1,12 @@
-import { Directive, ElementRef, OnDestroy, inject, output } from '@angular/core';
-import { boxOpened } from './open-boxes';
+import { Directive, output } from '@angular/core';
+import { boxWhileHere } from './open-boxes';
 
 /** For what lies over a page and isn't a box: as long as the element is there, the ways back come to it first. */
 @Directive({ selector: '[wayBack]' })
-export class WayBack implements OnDestroy {
+export class WayBack {
   readonly wayBack = output<void>();
-  private readonly gone = boxOpened({
-    element: inject<ElementRef<HTMLElement>>(ElementRef).nativeElement,
-    goBack: () => this.wayBack.emit(),
-  });
 
-  ngOnDestroy() {
-    this.gone();
+  constructor() {
+    boxWhileHere(() => this.wayBack.emit());
   }
 }

@@ -1,7 +1,6 @@
 import { TokenData } from '../../core/data/token-data';
 import { TokenType } from '../../core/enums/token-type';
 import { fakeServer } from '../../core/rpc/fake-server';
-import { waitForMS } from '../../core/util/promises';
 import { pageHelp } from '../../framework/page-help';
 import { startTestApp } from '../../framework/test-app';
 import { walletPages } from '../pages';
@@ -45,7 +44,6 @@ async function confirmed(held: number | null, costValue: number) {
 }
 async function closed() {
   await vi.waitFor(() => expect(document.querySelector('ion-modal')).toBeNull(), 5000);
-  await waitForMS(400); // who opened it hears of the answer only once a double tap is over
 }
 
 it('pays once when the balance just covers the price, however often it is tapped', async () => {

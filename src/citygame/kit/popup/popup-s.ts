@@ -1,5 +1,6 @@
-import { Component, Input, booleanAttribute, output, viewChild } from '@angular/core';
+import { Component, Input, booleanAttribute, output } from '@angular/core';
 import { BoxComponent } from '../../../framework/box/box.component';
+import { ignoreSecondTap } from '../../../framework/box/second-tap';
 import type { Deed } from '../../../framework/deed';
 
 export interface PopupButton {
@@ -64,7 +65,6 @@ export class CgPopupS {
   show = false;
   popMsg = '';
   busy?: PopupButton;
-  private readonly box = viewChild(BoxComponent);
   private callBack?: PopupOptions['callBack'];
   private closeAfterCallBack = false;
   private openings = 0;
@@ -87,7 +87,7 @@ export class CgPopupS {
   }
   open(options: PopupOptions = {}) {
     this.openings++;
-    this.box()?.askAnew();
+    ignoreSecondTap(); // it may show another question in place of the first
     this.show = true;
     this.busy = undefined;
     this.title = options.title || this.title || '温馨提示';
