@@ -34,7 +34,7 @@ export class FixedAssetPage extends BLKComponent {
   me?: Readonly<UserInfoRecord> | null;
   assets?: Asset[];
   readonly reading = new Reading();
-  readonly vacant = mediaData.imageUrl('/common/myAssets/cardsBg.jpg');
+  readonly vacant = mediaData.imageUrl('myAssets/cardsBg.jpg');
   readonly lordOf = ({ lordInfo }: AreaInfo) => nameOf(lordInfo) ?? '暂无城主';
   readonly backOf = ({ kind }: Asset) => mediaData.imageUrl(`auction/auction-mine${kind === '城市' ? '' : '-pit'}.png`);
 

@@ -8,7 +8,7 @@ import {
   GuildMemberOperationTypeCode as Operation,
   GuildPositionCode as Post,
 } from '../../core/enums/guild';
-import { pictureData } from '../../core/media/picture-data';
+import { faceUrl } from '../../core/media/picture-data';
 import { answerOf } from '../../framework/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
@@ -51,7 +51,7 @@ export class GuildMembersComponent extends BLKComponent {
     { key: 'contributionWeek', words: ['本周', '贡献'] },
     { key: 'contributionTotal', words: ['总', '贡献'] },
   ];
-  protected readonly faceOf = ({ icon }: GuildMemberInfo) => pictureData.getPicture(icon);
+  protected readonly faceOf = ({ icon }: GuildMemberInfo) => faceUrl(icon);
   protected readonly badgeOf = ({ vipLevel }: GuildMemberInfo) => VIPData.inst.badgeUrlForLevel(vipLevel);
   private isStale = false;
 

@@ -7,7 +7,7 @@ import {
   GuildAppointRemoveCode as Code,
   GuildMemberCheckTypeCode as Check,
 } from '../../core/enums/guild';
-import { pictureData } from '../../core/media/picture-data';
+import { faceUrl } from '../../core/media/picture-data';
 import { answerOf } from '../../framework/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { Veil } from '../../framework/box/veil.directive';
@@ -30,7 +30,7 @@ interface Applicant extends Pick<GuildMemberInfo, 'id' | 'nickName' | 'gameLevel
   gone: boolean;
 }
 const rowOf = ({ id, uId, nickName, icon, gameLevel }: GuildMemberInfo): Applicant => ({
-  ...{ id, nickName, gameLevel, u_id: uId, logo: pictureData.getPicture(icon) },
+  ...{ id, nickName, gameLevel, u_id: uId, logo: faceUrl(icon) },
   ...{ passed: false, refused: false, gone: false },
 });
 const isOpen = ({ passed, refused, gone }: Applicant) => !passed && !refused && !gone;

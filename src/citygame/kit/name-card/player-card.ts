@@ -1,7 +1,7 @@
 import { Component, OnChanges, input, output } from '@angular/core';
 import { api } from '../../../core/api';
 import { UserData } from '../../../core/data/user-data';
-import { pictureData } from '../../../core/media/picture-data';
+import { faceUrl } from '../../../core/media/picture-data';
 import { BoxComponent } from '../../../framework/box/box.component';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
@@ -58,7 +58,7 @@ export class CgPlayerCard implements OnChanges {
     const player = result?.player;
     this.failed = !player;
     if (!player) return;
-    this.user = { ...player, headImg: pictureData.getPicture(player.headImg) };
+    this.user = { ...player, headImg: faceUrl(player.headImg) };
   }
   /** The card's own record doesn't tell whether he is a friend. */
   private async loadFriends() {
