@@ -12,6 +12,7 @@ import {
   SpecialCompanyType,
 } from '../data';
 import type { CgNameLink, CgPopupS } from '../kit';
+import { Department } from './departments';
 import { type CompanyAction, type Standing, noRoles, refusalOf } from './standing';
 import { wanted } from './wanted';
 
@@ -98,8 +99,8 @@ export class CompanyFrame extends Frame<CompanyHooks> {
   detail?: CompanyDetail;
   roles = noRoles;
   redDots = { manage: false };
-  /** The slide on show: overview, production (a bank's business), finance, market, staff. */
-  mettingNum = 0;
+  /** The slide on show. */
+  mettingNum = Department.overview;
   /** The player has been away from the screen. */
   leaved = false;
 
@@ -168,9 +169,9 @@ export class CompanyFrame extends Frame<CompanyHooks> {
     return { companyId: this.playerCompanyId, companyConfigId: id, companyLv: level };
   }
 
-  changeSlides(index: number) {
+  changeSlides(department: Department) {
     if (!this.isFounded) return;
-    if (this.isBankCompany && index >= 4) return this.openNoticeMsg('银行该部门未开放');
-    this.mettingNum = index;
+    if (this.isBankCompany && department === Department.staff) return this.openNoticeMsg('银行该部门未开放');
+    this.mettingNum = department;
   }
 }

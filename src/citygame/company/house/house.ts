@@ -1,5 +1,6 @@
 import { Component, input, output } from '@angular/core';
 import { Icon } from '../../../theme/icon';
+import { Department, buttonOf } from '../departments';
 
 const folder = 'assets/imgs/cityGame/department';
 
@@ -16,10 +17,10 @@ const folder = 'assets/imgs/cityGame/department';
         type="button"
         [class.on]="$index === open()"
         [attr.aria-current]="$index === open() || null"
-        [attr.data-control]="'department-' + $index"
+        [attr.data-control]="buttonOf($index)"
         (click)="choose.emit($index)"
       >
-        @if (bank() && $index === 4) {
+        @if (bank() && $index === types.staff) {
           <x-icon name="lock" />
         }
         {{ name }}
@@ -29,10 +30,11 @@ const folder = 'assets/imgs/cityGame/department';
   styleUrl: './house.css',
 })
 export class CompanyHouse {
-  /** The open department, from 0. */
-  readonly open = input.required<number>();
+  readonly open = input.required<Department>();
   readonly bank = input(false);
-  readonly choose = output<number>();
+  readonly choose = output<Department>();
+  protected readonly types = Department;
+  protected readonly buttonOf = buttonOf;
 
   get departments() {
     return ['概览', this.bank() ? '银行业务' : '生产部', '财务部', '市场部', '人事部'];
@@ -41,6 +43,6 @@ export class CompanyHouse {
     return `${folder}/plan${this.bank() ? '-bank' : ''}.webp`;
   }
   get lit() {
-    return `${folder}/${this.open()}${this.bank() && this.open() === 1 ? '-bank' : ''}.webp`;
+    return `${folder}/${this.open()}${this.bank() && this.open() === Department.production ? '-bank' : ''}.webp`;
   }
 }

@@ -1,14 +1,15 @@
 import { ClientGuidePageType } from '../../data';
+import { Department, buttonOf } from '../departments';
 
 const { compCreate, compDeposit, compEmploy, compProduct, compSell, end } = ClientGuidePageType;
 
 /** In their order: what the server calls them, and the button without which they can't begin. */
 export const sections = {
   create: { id: compCreate, first: 'found' },
-  deposit: { id: compDeposit, first: 'department-2' },
+  deposit: { id: compDeposit, first: buttonOf(Department.finance) },
   employ: { id: compEmploy, first: 'recruit' },
   produce: { id: compProduct, first: 'line-switch' },
-  sell: { id: compSell, first: 'department-3' },
+  sell: { id: compSell, first: buttonOf(Department.market) },
 };
 export type CompanySection = keyof typeof sections;
 const afterFounding = ['deposit', 'employ', 'produce', 'sell'] as const;

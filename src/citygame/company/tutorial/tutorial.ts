@@ -6,6 +6,7 @@ import { CompanyOpeningType, type ResourceRow, RoviVora, SpecialCompanyType } fr
 import { CgGuideWrap } from '../../kit';
 import { CompanyFrame, type CompanyHooks, type TutorialRoom } from '../company-frame';
 import { CompanyStock } from '../company-stock';
+import { Department, buttonOf } from '../departments';
 import { type CompanySection, guideIds, sections, sectionsToCome } from './sections';
 import { Story } from './story';
 
@@ -116,17 +117,17 @@ export class CompanyTutorial extends BLKComponent implements CompanyHooks, Tutor
     );
     await story.read('我们先来了解一下公司资金是怎么流通的吧。');
     void story.finish();
-    await story.tap('department-2');
-    this.frame.changeSlides(2);
+    await story.tap(buttonOf(Department.finance));
+    this.frame.changeSlides(Department.finance);
     await story.tap('deposit-2');
     await story.read(
       '企业的资金和个人资金应该有效隔离，点击【财务部】，选择【注资】，前期可以少量注入一些资金，不够了随时可以再【注资】',
     );
-    await story.tap('department-4');
+    await story.tap(buttonOf(Department.staff));
   }
   private async employ(story: Story) {
     void story.finish();
-    this.frame.changeSlides(4);
+    this.frame.changeSlides(Department.staff);
     await story.read('企业有了资金，即可在【人事部】招聘员工。');
     await story.tap('recruit');
     if (!this.frame.may('recruit')) return story.end();
@@ -136,11 +137,11 @@ export class CompanyTutorial extends BLKComponent implements CompanyHooks, Tutor
     await story.tap('confirm');
     story.find('confirm')?.click();
     await story.read('万事具备，只欠东风了。我们去查看生产列表吧。点击【生产部】，选择计划生产的产品。');
-    await story.tap('department-1');
+    await story.tap(buttonOf(Department.production));
   }
   private async produce(story: Story) {
     void story.finish();
-    this.frame.changeSlides(1);
+    this.frame.changeSlides(Department.production);
     await story.tap('line-switch');
     if (!(await this.frame.production?.startFirst())) return story.end(); // a notice says why
     await story.read('生产已经开始，生产完成后点击【收取】收取产出的资源。');
@@ -153,8 +154,8 @@ export class CompanyTutorial extends BLKComponent implements CompanyHooks, Tutor
   private async sell(story: Story) {
     void story.finish();
     await story.read('产品生产出来后，可以在【财务部】的背包中，点击物品进行售卖、上架，也可以在【市场部】进行上架。');
-    await story.tap('department-3');
-    this.frame.changeSlides(3);
+    await story.tap(buttonOf(Department.market));
+    this.frame.changeSlides(Department.market);
     const { harvest } = this;
     await story.tap(`putaway-${harvest?.resId}`);
     story.end();
