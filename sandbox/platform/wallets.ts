@@ -25,7 +25,7 @@ export interface LedgerEntry extends Required<Omit<Reason, 'from'>> {
   createTimeMS: number;
 }
 /** The account on the other side when no player is there. */
-export const platformId = 0;
+const platformId = 0;
 
 /** What every player holds, and how it came and went. Methods that let somebody pay or gain go through `change`. */
 export class Wallets {

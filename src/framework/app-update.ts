@@ -24,7 +24,7 @@ export function offerAppUpdate({ download, force = false, ...texts }: AppUpdateO
 }
 
 /** Leaves for the download of a newer native app. */
-export function openAppDownload(address: string): void {
+function openAppDownload(address: string): void {
   const url = webAddress(address);
   if (url) location.assign(url);
   else pageHelp.toast('下载地址有误，请稍后再试');

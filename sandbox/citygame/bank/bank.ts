@@ -24,7 +24,7 @@ export interface Account {
 /** The part of the deposits that stays in the vault. */
 const reserve = 0.2;
 export const diamonds = (num: number) => [{ id: 1, num }];
-export const sum = (values: number[]) => values.reduce(safeAdd, 0);
+const sum = (values: number[]) => values.reduce(safeAdd, 0);
 export const balanceOf = ({ amount, justSaved }: Account) => safeAdd(amount, justSaved);
 
 /** A company whose trade is money. */

@@ -74,7 +74,7 @@ export interface Line extends ProductionConfig {
   cycleS: number;
 }
 
-export const lines: Line[] = companyTypes.flatMap(({ id, recipes }) =>
+const lines: Line[] = companyTypes.flatMap(({ id, recipes }) =>
   recipes.map(({ level, name, makes, uses, cycleS }, index) => ({
     id: id * 10 + index + 1,
     companyId: id,

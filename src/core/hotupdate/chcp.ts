@@ -38,7 +38,7 @@ export async function canHotUpdateAndReadied(): Promise<string | null> {
 }
 
 /** The plugin reports errors as records with a description. */
-export const chcpErrorText = (error: unknown): string =>
+const chcpErrorText = (error: unknown): string =>
   (error as { description?: string } | undefined)?.description ?? String(error);
 
 /** Ends with null, or with what went wrong. */

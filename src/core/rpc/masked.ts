@@ -11,7 +11,7 @@ const parcels = /"(message)":"(?:[^"\\]|\\.)*"/g;
 const hidden = '"$1":"***"';
 
 /** JSON text for the console, with nothing secret in it. */
-export const masked = (value: unknown): string | undefined =>
+const masked = (value: unknown): string | undefined =>
   JSON.stringify(value)?.replace(secrets, hidden).replace(codes, hidden);
 
 /** What a partner game asks and is answered is between the game and the server. */

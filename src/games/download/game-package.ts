@@ -23,7 +23,7 @@ const firstVersion = '1.6.2';
  * One game's package on this phone: whether it is there, or on its way. It outlives the pages, so that each one shows the
  * same. Where the app can't download it, the game has a web page for that.
  */
-export class GamePackage {
+class GamePackage {
   isDownload = false;
   /** The package lies on the phone. */
   gameAPK = false;

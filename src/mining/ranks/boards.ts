@@ -86,7 +86,7 @@ export const figureText = ({ isAmount }: Pick<Board, 'isAmount'>, value: number 
   isAmount && value != null ? decimal(value).toFixed(2) : textOf(value ?? 0);
 const ticker = (type: TokenType) => TokenType[type] ?? '';
 
-export const awardText = (reward?: RankReward | null): string =>
+const awardText = (reward?: RankReward | null): string =>
   reward ? decimal(reward.rewardValue).toFixed(2) + ticker(reward.rewardType) : '-';
 /** The player's own award stands as it was sent. */
 export const ownAwardText = (reward?: RankReward | null): string =>
