@@ -2,18 +2,18 @@ import { api } from '../../core/api';
 import type { GameRecord } from '../../core/api/game';
 import type { GameUserRecord } from '../../core/api/user';
 import { TokenData } from '../../core/data/token-data';
-import { failureText } from '../../core/rpc/failure';
 import { answerOf } from '../../framework/answer-of';
 import { CommonAlert } from '../../framework/common-alert';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
+import { Reading } from '../../framework/reading';
 import { gameUsersChanged } from './changed';
 
 /** The player's accounts in one partner game, and how he gets one more. */
 export class GameUsers {
   /** None until they are loaded. */
   records?: GameUserRecord[];
-  failure = '';
+  readonly reading = new Reading();
   readonly creating = new Deed({ name: 'createGameUser', inForm: true });
   /** How many accounts he has made; the server makes another only for the right number. */
   private createdNum = 0;
@@ -31,18 +31,14 @@ export class GameUsers {
   }
 
   async load() {
-    this.failure = '';
-    try {
-      const { gameUsers = [], createdNum = gameUsers.length } = await answerOf(
-        api.user.getGameUsers({ gameId: this.gameId }),
-      );
-      this.createdNum = createdNum;
-      this.records = gameUsers;
-    } catch (error) {
-      console.error('获取拥有的3方游戏账号失败:', error);
-      this.records = undefined; // with an old number nothing is sold
-      this.failure = failureText(error);
-    }
+    await this.reading.run(
+      () => answerOf(api.user.getGameUsers({ gameId: this.gameId }), '获取拥有的3方游戏账号失败: '),
+      ({ gameUsers = [], createdNum = gameUsers.length }) => {
+        this.createdNum = createdNum;
+        this.records = gameUsers;
+      },
+    );
+    if (this.reading.failure) this.records = undefined; // with an old number nothing is sold
   }
 
   /** Makes one once the player has confirmed its price. `changed` gets it, or nothing when the list came anew. */
