@@ -155,7 +155,12 @@ export class LuckyTurntablePage extends BLKComponent {
   /** Nobody pays a price that wasn't on show when he tapped. */
   private async mayStart(): Promise<boolean> {
     const seen = this.termsUI;
-    if (!(await pageHelp.userInfoOrToLoginPage())) return false;
+    try {
+      if (!(await pageHelp.userInfoOrToLoginPage())) return false;
+    } catch (error) {
+      this.alert(failureText(error));
+      return false;
+    }
     if (!this.turntableUser || this.failure) await this.init();
     if (this.isLeft) return false;
     const fault =
