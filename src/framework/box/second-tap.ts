@@ -2,6 +2,8 @@ import { outsideZone } from '../../core/util/outside-zone';
 
 /** A tap that comes sooner after another may be the second half of a double tap. */
 export const DOUBLE_TAP_MS = 400;
+/** No phone hears of a tap later than that. Had its clock been put back, none would count any more. */
+const LATEST_MS = 5000;
 
 /** Lies over everything for so long. A slider would answer before the tap is over. */
 const shield = document.createElement('div');
@@ -24,7 +26,8 @@ export function ignoreSecondTap() {
 }
 /** By when the finger touched: a slow phone hears of it later, maybe after the shield was lifted, or just before. */
 function judge(event: MouseEvent) {
-  if (event.timeStamp - changedMS >= DOUBLE_TAP_MS) return shield.remove();
+  const sinceMS = event.timeStamp - changedMS;
+  if (sinceMS >= DOUBLE_TAP_MS || sinceMS < -LATEST_MS) return shield.remove();
   if (event.type !== 'click' || !event.detail) return; // a key's or a script's click is no tap
   event.preventDefault();
   event.stopImmediatePropagation();
