@@ -56,11 +56,12 @@ it('forgets a card’s holder as soon as the number changes, and drops an answer
   const first = payee.look('6120000000000001');
   const second = payee.look('6120000000000002');
   await vi.waitFor(() => expect(answers).toHaveLength(2));
+  expect(payee.looking).toBe(true);
   answers[1]([{ ...account, nickName: '周望舒' }]);
   await second;
   answers[0]([account]);
   await first;
-  expect(payee.holder?.nickName).toBe('周望舒');
+  expect(payee).toMatchObject({ looking: false, holder: { nickName: '周望舒' } });
   void payee.look('612000000000000');
   expect(payee.holder).toBeUndefined();
 });

@@ -10,13 +10,16 @@ export class Payee {
   holder?: BankUser;
   /** Why nobody knows whose card it is. */
   fault = '';
+  /** The answer is on its way. */
+  looking = false;
   private lookups = 0;
 
   async look(creditId: string): Promise<void> {
     const lookup = ++this.lookups;
     this.holder = undefined;
     this.fault = '';
-    if (!creditTest.test(creditId)) return;
+    this.looking = creditTest.test(creditId);
+    if (!this.looking) return;
     const keys = [{ key: 'bankCardIdStr' as const, value: creditId }];
     try {
       const { bankUsers = [] } = await answerOf(api.cityGameCompany.getBankUserList({ keys, pageNum: 1, pageSize: 1 }));
@@ -24,5 +27,6 @@ export class Payee {
     } catch (error) {
       if (lookup === this.lookups) this.fault = failureText(error);
     }
+    if (lookup === this.lookups) this.looking = false;
   }
 }

@@ -67,6 +67,7 @@ export class TransferBox {
     if (!popupData) return;
     const fault =
       amountFault(amount) ||
+      (payee.looking && '正在查询对方账户，请稍候') ||
       (!holder && (payee.fault || '输入的银行卡号错误')) ||
       (holder?.bankCardIdStr === popupData.cardId && '不能向自己账户进行转账');
     if (fault) return opMsg(this.notices(), fault);

@@ -40,7 +40,7 @@ export type BankRate = keyof typeof kinds;
         </div>
         <div class="actions">
           <button type="button" class="btn yes" [attr.aria-busy]="sending.running" (click)="depositSend()">确定</button>
-          <button type="button" class="btn" (click)="clearBox()">取消</button>
+          <button type="button" class="btn" [disabled]="sending.running" (click)="clearBox()">取消</button>
         </div>
       </div>
     </cg-popup>

@@ -25,7 +25,7 @@ export class CompanyFinance extends BLKComponent {
   readonly stock = inject(CompanyStock);
   private readonly loader = inject(CompanyLoader);
   /** What the warehouse gives away: one thing at a time. */
-  private readonly giving = new Deed({ name: 'CityGameFactoryUse', payment: 'cityGoods' });
+  protected readonly giving = new Deed({ name: 'CityGameFactoryUse', payment: 'cityGoods' });
 
   /** 钻石 and 金币. */
   get purses() {

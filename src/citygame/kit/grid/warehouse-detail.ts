@@ -20,6 +20,8 @@ export class CgWarehouseDetail {
   readonly info = input.required<ResourceRow>();
   readonly relations = input<ResourceRow[]>([]);
   readonly isCompany = input(false);
+  /** What the player has tapped here is under way. */
+  readonly busy = input(false);
 
   readonly use = output<void>();
   readonly equip = output<void>();
@@ -31,6 +33,7 @@ export class CgWarehouseDetail {
   readonly buyback = output<number>();
   readonly closed = output<void>();
 
+  protected tapped = '';
   showBuyBack = false;
   buybackNum: number | null = 1;
   errText = '';

@@ -30,6 +30,8 @@ export class CgWarehouseWrap {
   readonly totalSize = input(0);
   readonly curSize = input(0);
   readonly isCompany = input(false);
+  /** The host is doing what an event has asked for. */
+  readonly busy = input(false);
 
   readonly use = output<ResourceRow>();
   readonly equip = output<ResourceRow>();

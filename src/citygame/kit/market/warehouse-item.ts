@@ -51,6 +51,8 @@ export class CgWarehouseItem<T extends MarketRow> implements OnDestroy {
   readonly list = input<T[]>([]);
   /** The host has no further page. */
   readonly noMore = input(false);
+  /** The row that is being taken off sale. */
+  readonly busy = input<unknown>();
 
   readonly purchase = output<T>();
   readonly notBuy = output<T>();

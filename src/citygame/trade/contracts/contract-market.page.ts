@@ -48,7 +48,7 @@ export class cityGameContractMarket extends BLKComponent {
   dealConstrct({ id, margin }: ContractRow) {
     const { companyId } = this;
     if (!companyId) return this.notice().openNoticeMsg('请从公司的市场部进入，再接取合约');
-    const sign = () => void this.signConstract(id, companyId);
+    const sign = () => this.signConstract(id, companyId);
     this.notice().openConfirm(`是否接取合同，并支付保证金${margin}金币？`, sign, '领取合同');
   }
   private async signConstract(constractId: number, playerCompanyId: number) {

@@ -15,7 +15,13 @@ const { Company, Person } = RoviVora.StoreHouseType;
   selector: 'own-listings',
   imports: [CgPopupS, CgWarehouseItem, PagedEndComponent],
   template: `
-    <cg-warehouse-item [material]="columns" [list]="list.rows" [noMore]="list.noMore" (soldout)="soldout($event)">
+    <cg-warehouse-item
+      [material]="columns"
+      [list]="list.rows"
+      [noMore]="list.noMore"
+      [busy]="taking.target"
+      (soldout)="soldout($event)"
+    >
       <paged-end [list]="list" />
     </cg-warehouse-item>
     <cg-popup-s />
@@ -38,7 +44,7 @@ export class OwnListings {
   protected readonly columns = { amount: true, price: true, soldout: true };
   /** All of them at once. */
   readonly list = new PagedList<TradeRow>(Infinity, () => this.load());
-  private readonly taking = new Deed({ inForm: true });
+  protected readonly taking = new Deed({ inForm: true });
   private readonly notice = viewChild.required(CgPopupS);
 
   ngOnInit() {
@@ -59,11 +65,12 @@ export class OwnListings {
     return searchMarket({ keys, order: [{ key: 'id', sort: 'DESC' }] });
   }
 
-  async soldout({ id }: TradeRow) {
+  async soldout(row: TradeRow) {
     const playerCompanyId = this.companyId();
     const taken = await this.taking.run(
-      () => api.cityGameTrade.soldout({ tradeId: id, playerCompanyId }),
+      () => api.cityGameTrade.soldout({ tradeId: row.id, playerCompanyId }),
       () => cityGameMethod.updateResState(playerCompanyId),
+      row,
     );
     if (taken) this.notice().openNoticeMsg('下架商品成功');
     else if (this.taking.fault) this.notice().tellFault(this.taking, '下架商品失败：', '下架失败');

@@ -43,7 +43,7 @@ export class SellForm extends BLKComponent {
   sellMarket?: ClientTradeType;
   resPower?: number;
   readonly selling = new Deed({ inForm: true, payment: 'listing' });
-  private checking = false;
+  protected checking = false;
   private readonly notice = viewChild.required(CgPopupS);
   private readonly overlay = viewChild.required(CgGuideWrap);
   private tutorial!: GuideSection;

@@ -45,7 +45,7 @@ export class CityGameWarehouse extends BLKComponent {
   readonly reading = new Reading();
   private isInFront = false;
   /** Using, wearing and selling back exclude each other. */
-  private readonly deed = new Deed({ payment: 'cityGoods' });
+  protected readonly deed = new Deed({ payment: 'cityGoods' });
   private readonly notice = viewChild.required(CgPopupS);
   private readonly grids = viewChildren(CgWarehouseWrap);
 
