@@ -2,6 +2,7 @@ import { Component } from '@angular/core';
 import type { GameRecord } from '../../core/api/game';
 import { CommonData } from '../../core/data/common-data';
 import { GameData } from '../../core/data/game-data';
+import { TokenData } from '../../core/data/token-data';
 import { UserData } from '../../core/data/user-data';
 import { AuthTypeCode } from '../../core/enums/app';
 import { pictureData } from '../../core/media/picture-data';
@@ -26,8 +27,9 @@ import { GameSignIn } from './game-sign-in';
 import { orderOf } from './order';
 import { OrderFigures } from './order-figures';
 import { PartnerRequest } from './partner-request';
-import { Outcome, answerOfPaid, payOrder } from './pay-order';
+import { Outcome, answerOfPaid, isUnsettled, payOrder } from './pay-order';
 
+const changed = () => TokenData.inst.setAllUserTokenModified();
 const titles = { none: '', toLogin: '授权登录', toPayToken: '授权支付', toRechargeMoney: '选择支付方式' };
 
 /** Serves what a partner game asks for: its player's sign-in, or the payment of an order. */
@@ -114,6 +116,7 @@ export class AuthCorePage extends BLKComponent {
     const order = orderOf(request);
     if (!order) throw new Failure('游戏发来的订单有误，无法支付');
     this.figures ??= new OrderFigures(order);
+    this.figures.isUnsettled = await isUnsettled(request);
     await this.figures.load();
     this.failure = this.figures.failure;
   }
@@ -127,11 +130,12 @@ export class AuthCorePage extends BLKComponent {
     const { figures, request } = this;
     if (!figures || !request?.isOrder()) return;
     let outcome: Outcome | undefined;
-    await ModalPage.inst.openModal({
+    const isEnded = await ModalPage.inst.openModal({
       shopping_type: ShoppingType.GameOrder,
       shopping_title: `${this.authShowData.cpName} 消费`,
       money: figures.cpNeedTokenVal,
       payTokenType: figures.cpNeedTokenTypeName,
+      isUnsettled: figures.isUnsettled,
       pay: async () => {
         const reply = await payOrder(request.data);
         outcome = reply.result;
@@ -139,14 +143,15 @@ export class AuthCorePage extends BLKComponent {
       },
     });
     if (outcome) this.settle(outcome);
+    else if (!isEnded) await this.initCpPayData(request.data);
   }
   /** Once the missing tokens have come the order is paid. They may also come later than anybody waited for them. */
   async recharegeForGame(isBought: boolean) {
     const { order } = this;
     if (this.left || !order) return;
-    const done = isBought && (await this.paying.run(() => payOrder(order)));
+    const done = isBought && (await this.paying.run(() => payOrder(order), changed));
     if (done && done.result) this.settle(done.result);
-    else await this.figures?.load();
+    else await this.initCpPayData(order);
   }
   private settle({ answer, failed }: Outcome) {
     const end = () => void this.end(answer);

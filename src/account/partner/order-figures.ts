@@ -16,6 +16,8 @@ export class OrderFigures {
   rechargeTokenNumVal = 0;
   rechargeMoneyVal?: number;
   icon = '';
+  /** It may have been paid already: no tokens are sold for it. */
+  isUnsettled = false;
   private bought?: Purchase;
   failure = '';
 
@@ -27,7 +29,7 @@ export class OrderFigures {
     return (this.bought ??= { tokenType: this.order.type, value: this.rechargeTokenNumVal });
   }
   get isShort() {
-    return !!this.rechargeTokenNumVal;
+    return !!this.rechargeTokenNumVal && !this.isUnsettled;
   }
 
   async load(): Promise<void> {

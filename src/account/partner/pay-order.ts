@@ -4,7 +4,7 @@ import { StorageKeys } from '../../core/data/storage-keys';
 import { TokenData } from '../../core/data/token-data';
 import { RpcErrorCode } from '../../core/enums/rpc-error-code';
 import type { PayRequestBy3rd } from '../../core/partner/partner-bridge';
-import { errorText } from '../../core/rpc/error-text';
+import { errorText, isLost } from '../../core/rpc/error-text';
 import type { RpcResult } from '../../core/rpc/rpc';
 
 /** How an order ended: what the game is told, and why it wasn't paid. */
@@ -19,14 +19,18 @@ const isOpenAfter = [RpcErrorCode.SYSTEM, RpcErrorCode.NOT_SET_AUTH, RpcErrorCod
 /** Pays a partner game's order. An error means that it isn't settled: the player may try again, or leave. */
 export async function payOrder(request: Readonly<PayRequestBy3rd>): Promise<RpcResult<Outcome>> {
   const { error, result } = await api.user.payFor3rdApp({ request: structuredClone(request) });
-  if (error && isOpenAfter.includes(error.code)) return { error };
+  if (error && isOpenAfter.includes(error.code)) {
+    if (isLost(error)) await note(request);
+    return { error };
+  }
   void TokenData.inst.setAllUserTokenModified();
   const { appId, cpOrderId } = request;
   const answer = result?.result;
   if (answer?.code === 0) {
-    await rememberPaid(request, answer);
+    await note(request, answer);
     return { result: { answer } };
   }
+  await forget(request);
   const failed = error
     ? { title: '支付异常', message: errorText(error) }
     : { title: '支付失败', message: answer?.errMsg ?? '' };
@@ -37,7 +41,8 @@ export async function payOrder(request: Readonly<PayRequestBy3rd>): Promise<RpcR
 interface Paid {
   appId: string;
   cpOrderId: string;
-  answer: object;
+  /** None came: it may have been paid. */
+  answer?: object;
 }
 const paidOrders = async () => (await storage.get<Paid[]>(StorageKeys.paidPartnerOrders)) ?? [];
 const isSame = (a: Paid, b: PayRequestBy3rd) => a.appId === String(b.appId) && a.cpOrderId === String(b.cpOrderId);
@@ -46,9 +51,19 @@ const isSame = (a: Paid, b: PayRequestBy3rd) => a.appId === String(b.appId) && a
 export const answerOfPaid = async (request: PayRequestBy3rd) =>
   (await paidOrders()).find(paid => isSame(paid, request))?.answer;
 
-async function rememberPaid(request: PayRequestBy3rd, answer: object) {
+/** It may have been paid, and the balance lack that very sum: asking once more settles it, and buying tokens doesn't. */
+export const isUnsettled = async (request: PayRequestBy3rd) =>
+  (await paidOrders()).some(paid => isSame(paid, request) && !paid.answer);
+
+async function note(request: PayRequestBy3rd, answer?: object) {
   if (!request.cpOrderId) return; // can't be told from the next one
+  await forget(request);
   const paid = { appId: String(request.appId), cpOrderId: String(request.cpOrderId), answer };
   const last = (await paidOrders()).slice(-99);
   await storage.set(StorageKeys.paidPartnerOrders, [...last, paid]);
+}
+async function forget(request: PayRequestBy3rd) {
+  const all = await paidOrders();
+  const others = all.filter(paid => !isSame(paid, request));
+  if (others.length < all.length) await storage.set(StorageKeys.paidPartnerOrders, others);
 }

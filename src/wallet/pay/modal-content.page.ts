@@ -16,7 +16,6 @@ import { PriceSignComponent } from './price-sign.component';
 import { purchaseOf } from './purchases';
 
 const analyticsNames = ['buySlotPage', 'buyVipPage', 'buyGamePayBy3rdPage', 'buyQXSPayByUserTokenPage'];
-const patienceMS = 60_000;
 
 /** The sheet of `ModalPage`: the price after discounts, and the payment. Closes with true once it is bought. */
 @Component({
@@ -53,6 +52,7 @@ export class ModalContentPage extends BLKComponent {
   readonly paying = new Deed({ inForm: true, payment: 'purchase' });
 
   protected override onInit() {
+    this.price.isUnsettled = !!this.params.isUnsettled;
     if (this.price.tokenType !== TokenType.CNY) void this.calculateCNY();
   }
   willEnter() {
@@ -68,10 +68,14 @@ export class ModalContentPage extends BLKComponent {
     const purchase = purchaseOf(this.params, this.price.cost);
     if (typeof purchase === 'string') return pageHelp.alertMsg(purchase);
     const isForGame = this.params.shopping_type === ShoppingType.GameOrder;
-    if (isForGame) ModalPage.inst.heldUntilMS = performance.now() + patienceMS;
+    ModalPage.inst.isHeld = isForGame;
     const done = await this.paying.run(purchase, () => this.changed());
-    ModalPage.inst.heldUntilMS = 0;
-    if (!done) return this.paying.unsure ? void this.price.readBalance() : undefined;
+    ModalPage.inst.isHeld = false;
+    if (!done && this.paying.unsure) {
+      this.price.isUnsettled = isForGame;
+      void this.price.readBalance();
+    }
+    if (!done) return;
     if (!isForGame) pageHelp.toast('购买成功');
     this.done(true);
   }

@@ -34,14 +34,16 @@ export interface PurchaseConfirmParams {
   exchangeRateAB?: number;
   /** Pays the order of a partner game. While it runs the sheet stays; after a failure it waits for another try. */
   pay?: () => Promise<RpcResult<unknown>>;
+  /** That order may have been paid already, so that a balance which is too low keeps nobody from asking again. */
+  isUnsettled?: boolean;
 }
 
 /** Asks the player to confirm a purchase, and makes it. */
 export class ModalPage {
   static readonly inst = new ModalPage();
   private purchase?: Promise<boolean>;
-  /** Until then the sheet can't be left: a game waits for the outcome. */
-  heldUntilMS = 0;
+  /** The sheet can't be left while a game's order is being paid: the game would hear that it was given up. */
+  isHeld = false;
 
   /** Whether it was bought. One purchase is asked for at a time; a second tap gets the answer of the first. */
   openModal(params: PurchaseConfirmParams): Promise<boolean> {
@@ -49,7 +51,7 @@ export class ModalPage {
     return this.purchase;
   }
   private async ask(params: PurchaseConfirmParams) {
-    const canDismiss = () => Promise.resolve(performance.now() > this.heldUntilMS);
+    const canDismiss = () => Promise.resolve(!this.isHeld);
     const options = { cssClass: 'modal_page', backdropDismiss: false, canDismiss };
     return (await pageHelp.modal('ModalContentPage', params, options)) ?? false;
   }

@@ -15,6 +15,8 @@ export class Price {
   balance?: number;
   qxtaBalance?: number;
   failure = '';
+  /** It may have been paid: the balance may lack that very sum, and only asking again tells. */
+  isUnsettled = false;
   icon = '';
   /** For contribution points that are fewer than the cost: they warn, and stop nobody. */
   readonly judgeQxtaBalance: boolean;
@@ -33,7 +35,7 @@ export class Price {
     return Number.isFinite(this.cost) && this.cost >= 0;
   }
   get isShort(): boolean {
-    return this.balance !== undefined && decimal(this.cost).gt(this.balance);
+    return !this.isUnsettled && this.balance !== undefined && decimal(this.cost).gt(this.balance);
   }
   get missing(): number {
     return safeSub(this.cost, this.balance);

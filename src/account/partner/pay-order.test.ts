@@ -1,0 +1,36 @@
+import { fakeServer } from '../../core/rpc/fake-server';
+import { answerOfPaid, isUnsettled, payOrder } from './pay-order';
+
+it('knows of an order whether it was paid, refused, or nobody can tell', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  let reply: () => object = () => ({});
+  const { asked } = fakeServer({ 'user.payFor3rdApp': () => reply() });
+  const order = { appId: '2', cpOrderId: 'a1', qxt: 100 };
+  const pay = async (answer: typeof reply) => {
+    reply = answer;
+    const { error, result } = await payOrder(order);
+    return [error?.code, result?.failed?.title, await isUnsettled(order), await answerOfPaid(order)];
+  };
+  const lost = () => {
+    throw { code: -1, message: 'post error: connection lost' };
+  };
+  const cancelled = () => {
+    throw { code: -1, message: '取消输入支付密码' };
+  };
+  const paid = { code: 0, cpOrderId: 'a1' };
+  expect(await pay(cancelled)).toEqual([-1, undefined, false, undefined]);
+  expect(await pay(lost)).toEqual([-1, undefined, true, undefined]);
+  expect(await pay(cancelled)).toEqual([-1, undefined, true, undefined]);
+  expect(await pay(() => ({ result: { code: 1, errMsg: '余额不足' } }))).toEqual([
+    undefined,
+    '支付失败',
+    false,
+    undefined,
+  ]);
+  await pay(lost);
+  expect(await pay(() => ({ result: paid }))).toEqual([undefined, undefined, false, paid]);
+  expect(await isUnsettled({ ...order, cpOrderId: 'a2' })).toBe(false);
+  expect(asked('user.payFor3rdApp')).toHaveLength(6);
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
