@@ -1,6 +1,6 @@
 import { api } from '../../core/api';
 import type { TokenOrder } from '../../core/api/pay';
-import { noteOrderOnWebPage, orderOnWebPage } from '../../core/data/order-on-web-page';
+import { OrderOnWebPage, noteOrderOnWebPage, orderOnWebPage } from '../../core/data/order-on-web-page';
 import { TokenData } from '../../core/data/token-data';
 import { plugin } from '../../core/device/plugins';
 import { TokenType } from '../../core/enums/token-type';
@@ -32,6 +32,12 @@ const waiting: Partial<Record<OrderState, string>> = {
   [OrderState.PAID]: '已支付,待处理中',
   [OrderState.SHIPPING]: '发货中',
 };
+/** How an order ends: with what went wrong, an empty text for a failed payment, nothing once the tokens are there. */
+const ends = new Map<OrderState, string | undefined>([
+  [OrderState.PAY_FAILED, ''],
+  [OrderState.UnCompleted, '未完成!'],
+  [OrderState.Completed, undefined],
+]);
 
 /** Buys tokens with money: an order, its payment, and the wait until the tokens are there. One at a time. */
 export class MoneyPayment {
@@ -39,6 +45,8 @@ export class MoneyPayment {
   pay_loading_text = '';
   /** The page that waited is gone: nothing follows from the order any more. */
   stopped = false;
+  /** Its money is paid, and its tokens take longer than anybody waited. */
+  private paid?: OrderOnWebPage;
 
   /** `unit` is what the page calls the tokens; else they go by their ticker. */
   constructor(private readonly unit?: string) {}
@@ -46,19 +54,23 @@ export class MoneyPayment {
   /** Whether the tokens have come; else the player has been told why not. `request`: a partner game's order needs them. */
   async buy(purchase: Purchase, way: PayWay, request?: PayRequestBy3rd): Promise<boolean> {
     if (this.pay_loading_text) return false;
+    const { paid } = this;
+    if (paid?.purchase.value === purchase.value && paid.purchase.tokenType === purchase.tokenType)
+      return this.follow(paid); // he waits once more, and doesn't pay a second time
     this.pay_loading_text = '待支付中';
     const { error, result } = await api.pay.buyTokenType({ ...purchase, ...ways[way] });
     if (error || !result?.orderId) return this.fail(error ? errorText(error) : '下单失败，请稍后重试');
+    if (this.stopped) return false; // nobody who has left is led to a payment
     const order = { orderId: result.orderId, purchase, request };
     if (ways[way].payType === PayType.H5) {
       if (!/^https?:\/\//.test(result.code ?? '')) return this.fail('支付页面打不开，请选择其他方式支付');
-      if (this.stopped) return false;
       noteOrderOnWebPage(order);
       location.assign(result.code!);
     } else {
       void CommonDeviceCheck.inst.versionSupport(payAppsSince); // tells who has an older app; the payment goes on
       const fault = await (way === 'alipay' ? alipayHandler(result) : weiXinPay(result));
       if (fault) return this.fail(fault);
+      this.paid = order;
     }
     return this.follow(order);
   }
@@ -68,27 +80,29 @@ export class MoneyPayment {
     return order && order.request?.cpOrderId === request?.cpOrderId ? this.follow(order) : undefined;
   }
 
-  private async follow({ orderId, purchase }: { orderId: string; purchase: Purchase }): Promise<boolean> {
-    const fault = await this.faultOf(orderId);
+  private async follow(order: OrderOnWebPage): Promise<boolean> {
+    const fault = await this.faultOf(order);
     // whatever was said of the order, the tokens may have come
     void TokenData.inst.setAllUserTokenModified();
     noteOrderOnWebPage();
     if (fault === undefined) this.pay_loading_text = '';
-    else this.fail(fault || `${this.textOf(purchase)}充值失败!`);
+    else this.fail(fault || `${this.textOf(order.purchase)}充值失败!`);
     return fault === undefined && !this.stopped;
   }
-  /** Asks for the order's state until it is settled. Ends with what went wrong, an empty text for a failed payment. */
-  private async faultOf(orderId: string): Promise<string | undefined> {
+  /** Asks for the order's state until it is settled, and gives its end, or why nobody knows it yet. */
+  private async faultOf(order: OrderOnWebPage): Promise<string | undefined> {
     for (let query = 0, lost = 0; query < queries && !this.stopped; query++) {
       this.pay_loading_text ||= '待支付中';
-      const { error, result } = await api.pay.getOrderState({ orderId });
+      const { error, result } = await api.pay.getOrderState({ orderId: order.orderId });
       if (error && !isLost(error)) return errorText(error);
       // the money may be on its way: nobody must be told to pay again
       if (error && ++lost > 1) return '网络连接失败，支付结果未知，请稍后确认';
       const state = result?.rst ?? OrderState.PAYING;
-      if (state === OrderState.PAY_FAILED) return '';
-      if (state === OrderState.UnCompleted) return '未完成!';
-      if (state === OrderState.Completed) return undefined;
+      if (ends.has(state)) {
+        this.paid = undefined;
+        return ends.get(state);
+      }
+      if (waiting[state]) this.paid = order;
       this.pay_loading_text = waiting[state] ?? '待支付中';
       await waitForMS(pauseMS);
     }

@@ -62,7 +62,8 @@ export class RechargePage extends BLKComponent {
   /** Yuan for one of the token, as the server said last. */
   rate?: BigNumber;
   rateFailed = false;
-  private isChecking = false;
+  /** Whether the price still holds is asked before every payment. */
+  isChecking = false;
   /** The amount that stood there when the finger came down: leaving the input may change it before the tap counts. */
   private amountSeen?: number;
   private readonly input = viewChild<ElementRef<HTMLInputElement>>('other');
@@ -141,6 +142,7 @@ export class RechargePage extends BLKComponent {
     this.amountSeen = undefined;
     if (!price || this.isChecking || this.payment.pay_loading_text) return;
     if (amountSeen !== value) return this.say(`数量已改为${value}${this.unit}，请确认后再支付`);
+    if (payType === 'payByAlipayByWeb' && this.navigator.isWeiXin) return this.say('内置浏览器不支持当前支付方式');
     this.isChecking = true;
     await this.readRate();
     this.isChecking = false;

@@ -1,0 +1,53 @@
+import { TokenType } from '../../core/enums/token-type';
+import { OrderState } from '../../core/enums/wallet';
+import { fakeServer } from '../../core/rpc/fake-server';
+import { CommonAlert } from '../../framework/common-alert';
+import { MoneyPayment } from './money-payment';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.spyOn(console, 'log').mockReturnValue();
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
+
+it('takes the money once, however long the tokens take', async () => {
+  const told = vi.spyOn(CommonAlert.inst, 'createAlert').mockReturnValue();
+  const pay = vi.fn((_: string, done: () => void) => done());
+  vi.stubGlobal('plugins', { alipay: { pay } });
+  let rst = OrderState.SHIPPING;
+  const { asked } = fakeServer({
+    'pay.buyTokenType': () => ({ orderId: 'o1', code: 'c1' }),
+    'pay.getOrderState': () => ({ rst }),
+  });
+  const payment = new MoneyPayment();
+  const purchase = { tokenType: TokenType.QXS, value: 1000 };
+  const buy = async () => {
+    const bought = payment.buy(purchase, 'alipay');
+    await vi.advanceTimersByTimeAsync(60_000);
+    return bought;
+  };
+  expect(await buy()).toBe(false);
+  expect(told.mock.lastCall![0]).toMatchObject({ message: '等待超时间，请稍后确认' });
+  rst = OrderState.Completed;
+  expect(await buy()).toBe(true);
+  expect(pay).toHaveBeenCalledOnce();
+  expect(await buy()).toBe(true);
+  expect(pay).toHaveBeenCalledTimes(2);
+  expect(asked('pay.buyTokenType')).toHaveLength(2);
+});
+
+it('leads nobody to a payment who has left meanwhile', async () => {
+  const pay = vi.fn();
+  vi.stubGlobal('plugins', { alipay: { pay } });
+  fakeServer({ 'pay.buyTokenType': () => ({ orderId: 'o1', code: 'c1' }) });
+  const payment = new MoneyPayment();
+  const bought = payment.buy({ tokenType: TokenType.QXS, value: 1000 }, 'alipay');
+  payment.stopped = true;
+  await vi.advanceTimersByTimeAsync(10);
+  expect(await bought).toBe(false);
+  expect(pay).not.toHaveBeenCalled();
+});
