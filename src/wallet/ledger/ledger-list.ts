@@ -6,7 +6,7 @@ import { answerOf } from '../../framework/answer-of';
 import { PagedList } from '../../framework/paged-list';
 
 /** A ledger of the signed-in player, page by page. `query` is read anew for every page. */
-export const ledgerList = <Row>(
+export const ledgerList = <Row extends object>(
   pageSize: number,
   query: () => Omit<TransferLogQuery, 'pageNo' | 'pageSize'>,
   toRow: (record: TransferLogRecord, userId: number) => Row,
@@ -16,5 +16,6 @@ export const ledgerList = <Row>(
     const user = await UserData.inst.userInfo.getData();
     if (!user) throw new Failure('请先登录');
     const { logs = [] } = await answerOf(api.wallet.getUserTransferLogs({ ...wanted, pageNo, pageSize }));
-    return logs.map(record => toRow(record, user.id));
+    // entries have no number of their own: this tells them apart where two pages overlap
+    return logs.map(record => ({ id: JSON.stringify(record), ...toRow(record, user.id) }));
   });

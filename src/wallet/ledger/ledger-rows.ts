@@ -5,8 +5,6 @@ import { textOf } from '../../core/util/numbers';
 
 /** An entry of a token's ledger as the player reads it. */
 export interface WalletLedgerRow {
-  /** Entries have no number of their own: this tells them apart where two pages overlap. */
-  id: string;
   /** The kind of entry; empty for one that the app doesn't know. */
   name: string;
   time: string;
@@ -18,7 +16,6 @@ export interface WalletLedgerRow {
 }
 
 export const toLedgerRow = (record: TransferLogRecord, userId: number): WalletLedgerRow => ({
-  id: JSON.stringify(record),
   name: tokenCodeToEvent(record.event) ?? '',
   time: formatDateMS(record.createTimeMS, 'yyyy-MM-dd hh:mm:ss'),
   isPlusOrMinus: record.toId === userId,
