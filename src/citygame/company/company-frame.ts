@@ -48,7 +48,7 @@ export interface CompanyHooks {
 
 /** Before the founding. */
 export interface FoundingRoom {
-  createBtnHandle(): void;
+  createBtnHandle(): Promise<void>;
 }
 export interface BankRoom {
   /** The bank's figures, once they are known. */

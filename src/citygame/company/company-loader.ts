@@ -19,6 +19,8 @@ export class CompanyLoader {
   private run = 0;
   /** Founded on this screen, and not yet found among the player's companies. */
   private isNew = false;
+  /** Since the founding these couldn't be loaded: nobody knows here whether the company stands. */
+  isUnread = false;
 
   /** At every entry, and after whatever changes the company itself, its money or its people. */
   async updateAll(): Promise<void> {
@@ -86,6 +88,7 @@ export class CompanyLoader {
   private async findFounded() {
     const { source } = this.frame;
     const companies = await cityGameMethod.getPlayerCompanies().catch(() => null);
+    this.isUnread = !companies;
     const founded = companies?.factories.find(
       ({ id, state }) => id === source.id && state !== CompanyOpeningType.unaware,
     );

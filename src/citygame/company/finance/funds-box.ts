@@ -65,13 +65,18 @@ export class CompanyFundsBox {
     const refresh = () => void this.stock.refresh();
     if (isPutIn) {
       const { deposit } = api.cityGameCompany;
-      if (await this.moving.run(() => worded('deposit', deposit(order)), refresh)) this.tell('注入资金成功！');
-      return;
+      const done = await this.moving.run(() => worded('deposit', deposit(order)), refresh);
+      return done ? this.tell('注入资金成功！') : this.tellFault('注入资金失败，');
     }
     const { withdraw } = api.cityGameCompany;
     const done = await this.moving.run(() => worded('withdraw', withdraw(order)), refresh);
-    const { realValue = '--', fee = '--' } = done?.result ?? {};
-    if (done) this.tell(`提取资金成功，到账金额：${realValue}，扣除税费${fee}。`);
+    if (!done) return this.tellFault('提取资金失败，');
+    const { realValue = '--', fee = '--' } = done.result ?? {};
+    this.tell(`提取资金成功，到账金额：${realValue}，扣除税费${fee}。`);
+  }
+  /** The open box says it beside the amount; who has closed it meanwhile hears of it, too. */
+  private tellFault(what: string) {
+    if (this.moving.fault && !this.box().show) this.frame.tellFault(this.moving, what);
   }
   private tell(message: string) {
     this.close();

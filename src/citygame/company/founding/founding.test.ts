@@ -35,6 +35,12 @@ it('doesn’t call a founding a failure whose answer got lost', async () => {
   expect(await found(false)).toEqual([['没有收到回复，操作可能已经完成，请核对后再试', undefined]]);
 });
 
+it('doesn’t call a founding a failure when only the new company can’t be loaded', async () => {
+  vi.spyOn(api.cityGameCompany, 'checkCompanyName').mockResolvedValue({ result: { checked: true } });
+  vi.spyOn(api.cityGameCompany, 'createCompany').mockResolvedValue({ result: {} });
+  expect(await found(false)).toEqual([['公司已经创建，但暂时无法打开，请稍后再试', '创建成功']]);
+});
+
 it('doesn’t blame the name for a broken connection', async () => {
   vi.spyOn(api.cityGameCompany, 'checkCompanyName').mockResolvedValue(lost);
   expect(await found(false)).toEqual([['网络连接失败，请检查网络后重试', '创建失败']]);

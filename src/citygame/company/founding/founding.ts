@@ -52,8 +52,12 @@ export class CompanyFounding extends BLKComponent implements FoundingRoom, Compa
     }
   }
 
-  createBtnHandle() {
+  async createBtnHandle() {
     if (this.creating.running) return;
+    // The last founding may have gone through, and a second company would cost the same again.
+    if (this.loader.isUnread) await this.loader.updateAll();
+    if (this.frame.isFounded) return;
+    if (this.loader.isUnread) return this.frame.openNoticeMsg('公司列表加载失败，请稍后再试');
     const { createCostList } = this;
     if (!createCostList || !cityGameMethod.costResEnough(createCostList))
       return this.frame.openNoticeMsg('当前资源不足，无法创建。');
@@ -68,6 +72,8 @@ export class CompanyFounding extends BLKComponent implements FoundingRoom, Compa
     );
     // Without an answer the company may stand all the same: the player's list knows.
     if (done || this.creating.unsure) await this.loader.createSuccess();
+    if (!this.frame.isFounded && done)
+      return this.frame.openNoticeMsg('公司已经创建，但暂时无法打开，请稍后再试', '创建成功');
     if (!this.frame.isFounded) return this.frame.tellFault(this.creating, '', '创建失败');
     if (!(await this.frame.tutorial?.congratulates()))
       this.frame.openNoticeMsg('公司创建成功，赶快进行生产、售卖吧！', '创建成功');

@@ -83,11 +83,11 @@ export class CompanyRentBox implements CompanyHooks {
       () => worded('payRent', api.cityGameCompany.payRent(payment)),
       () => void this.loader.updateAll(),
     );
-    if (!done && !this.paying.unsure)
-      return void (this.refusal = this.paying.fault && `支付失败，${this.paying.fault}`);
+    if (!done && !this.paying.fault) return; // another one still runs
+    if (!done && !this.paying.unsure && this.box().show) return void (this.refusal = this.paying.faultOf('支付失败，'));
     this.box().close();
     // Whoever may have paid has to see what is left of the time before he pays again.
-    if (!done) return this.frame.openNoticeMsg(this.paying.fault);
+    if (!done) return this.frame.tellFault(this.paying, '支付失败，');
     this.frame.openNoticeMsg(`公司增加运营${days}天成功，请多多留意公司的运营时间哦！`, '支付成功');
   }
 }

@@ -124,7 +124,7 @@ export class CompanyManager implements CompanyHooks {
       () => worded('updateProManagerDailyWage', api.cityGameCompany.updateProManagerDailyWage(change)),
       () => this.getManageInfo(),
     );
-    if (!done) return void (this.wages().errsalary = this.paying.faultOf('设置员工薪资失败，'));
+    if (!done) return this.wages().tellFault(this.paying, '设置员工薪资失败，');
     this.wages().close();
     this.frame.openNoticeMsg('调整员工薪资成功');
   }

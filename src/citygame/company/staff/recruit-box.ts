@@ -99,6 +99,7 @@ export class CompanyRecruitBox {
     );
     if (!done) {
       this.errsalary = this.hiring.fault || this.errsalary;
+      if (this.hiring.fault && !this.box().show) this.frame.tellFault(this.hiring, '聘请失败，'); // closed meanwhile
       return false;
     }
     this.curRobot = await this.whoIs(done.result?.robotId);

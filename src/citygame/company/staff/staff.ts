@@ -82,7 +82,7 @@ export class CompanyStaff extends BLKComponent implements StaffRoom, CompanyHook
       () => worded('updateRobot', api.cityGameCompany.updateRobot(change)),
       () => void this.loader.updateAll(),
     );
-    if (!done) return void (this.wages().errsalary = this.paying.faultOf('设置员工薪资失败，'));
+    if (!done) return this.wages().tellFault(this.paying, '设置员工薪资失败，');
     this.wages().close();
     this.frame.openNoticeMsg('调整员工薪资成功');
   }

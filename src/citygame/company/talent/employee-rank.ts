@@ -91,7 +91,7 @@ export class EmployeeRank {
       () => worded('digRobot', api.cityGameCompany.digRobot(offer)),
       () => this.updateRank(),
     );
-    if (!done) return void (this.offer().errsalary = this.poaching.faultOf('操作失败！'));
+    if (!done) return this.offer().tellFault(this.poaching, '操作失败！');
     this.offer().close();
     this.notice().openNoticeMsg('挖人成功！');
   }

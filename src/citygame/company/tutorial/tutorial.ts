@@ -109,7 +109,7 @@ export class CompanyTutorial extends BLKComponent implements CompanyHooks, Tutor
     void story.finish();
     await story.tap('found');
     story.end(); // he may fill in the form, leave it or fail: the first load of the new farm goes on
-    this.frame.founding?.createBtnHandle();
+    void this.frame.founding?.createBtnHandle();
   }
   private async deposit(story: Story) {
     await story.read(
