@@ -45,7 +45,7 @@ it('reads, likes and answers posts, and another player sees it', async () => {
   await words.fill('照着做，真的开起来了');
   await choose('teahouse', 1);
   await button('回 帖').dblclick();
-  await page.getByText('回帖成功').waitFor();
+  await page.getByText('回贴成功').waitFor();
   await button('确定').tap();
   await page.getByText('全部评论 10').waitFor();
   await page.locator('comment-item', { hasText: '照着做，真的开起来了' }).waitFor();

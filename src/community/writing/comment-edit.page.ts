@@ -16,7 +16,7 @@ export class CommentEditPage extends WritePage {
   readonly params = pageParams<{ hostType: CommentHostType; hostId: number; title?: string }>();
   readonly title = this.params?.title || '回帖';
   readonly deed = '回 帖';
-  protected readonly praise = '回帖成功';
+  protected readonly praise = '回贴成功';
   protected readonly event = 'comment';
   readonly writtenOn = this.params?.hostId;
 

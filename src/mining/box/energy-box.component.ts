@@ -85,7 +85,11 @@ export class EnergyBoxComponent extends BLKComponent {
     }
   }
   private async followGames() {
-    if (!this.isLogin()) return this.delArrayEnergyBox(() => true);
+    if (!this.isLogin()) {
+      this.isEmpty = false;
+      this.failure = '';
+      return this.delArrayEnergyBox(() => true);
+    }
     try {
       const gameIds = (await UserData.inst.myTotalGames.getData())?.gameIds ?? [];
       this.delArrayEnergyBox(({ GameId }) => !gameIds.includes(GameId));

@@ -22,7 +22,7 @@ export class FriendsUpgrade {
     if (!user) return undefined;
     const { vipLevel: level = 0, inviteNumOf1888: friends = 0 } = user;
     if (level > 1) return { level, friends };
-    const levels = await VIPData.inst.getVIPList();
+    const levels = await VIPData.inst.getVIPList().catch(() => null); // his friends are known all the same
     return { level, friends, target: levels?.find(record => record.level === level + 1)?.inviteNum };
   }
   /** A level that takes no friends has to be paid, and isn't bought for the player behind his back. */

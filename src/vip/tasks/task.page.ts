@@ -60,8 +60,8 @@ export class TaskPage extends BLKComponent {
     await pageHelp.userInfoOrToLoginPage().catch(() => null); // the list says what fails
     await this.list.more();
   }
-  changeTaskType(index: number) {
-    this.index = index;
+  /** Also for a tap on the list that is shown: it is loaded anew. */
+  changeTaskType() {
     this.list.rows = [];
     this.scroll()?.toTop();
     void this.list.restart();
