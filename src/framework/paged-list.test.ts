@@ -31,7 +31,9 @@ it('shows no rows of an earlier choice when those of the new one don’t come', 
   const list = new PagedList<string>(2, ask);
   await list.more();
   ask.mockRejectedValueOnce(new Failure('没有网络'));
-  await list.restart();
+  const change = list.restart();
+  expect(list).toMatchObject({ rows: ['old'], renewing: true });
+  await change;
   expect(list).toMatchObject({ rows: [], failure: '没有网络' });
 });
 

@@ -36,6 +36,10 @@ export class PagedList<Row> {
   get loading() {
     return !!this.running;
   }
+  /** The rows wait for others to take their place. */
+  get renewing() {
+    return this.loading && this.isOld && this.rows.length > 0;
+  }
   /** Loads the next page. `scroll` is what a scrolling box asks with; it hears whether the page came. */
   async more(scroll?: { complete(): void; fail(): void }): Promise<void> {
     if (!this.noMore) {

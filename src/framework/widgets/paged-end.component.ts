@@ -10,6 +10,7 @@ import { StateComponent } from './state.component';
 @Component({
   selector: 'paged-end',
   imports: [StateComponent],
+  host: { '[class.over]': 'list().renewing' },
   template: `
     @if (list().loading && list().rows.length) {
       <p class="note" role="status">加载中…</p>
@@ -44,6 +45,16 @@ import { StateComponent } from './state.component';
       margin: 0;
       padding: var(--s3);
       text-align: center;
+    }
+    /* Old rows fill the screen: that others are on their way would stand below it. */
+    :host(.over) {
+      position: sticky;
+      z-index: 1;
+      bottom: 0;
+    }
+    :host(.over) .note {
+      background: var(--surface);
+      animation: fadeIn var(--fade) 0.3s backwards;
     }
   `,
 })
