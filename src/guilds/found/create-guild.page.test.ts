@@ -20,7 +20,7 @@ afterEach(() => {
 function open({ price = 500, lost = false }: { price?: number; lost?: boolean } = {}) {
   let guId: number | undefined;
   const server = fakeServer({
-    'system.getCommonConfig': () => ({ rst: price ? { costGuildQXS: price, RMBToQXS: 0.01 } : {} }),
+    'system.getCommonConfig': () => ({ rst: { costGuildQXS: price, RMBToQXS: 0.01 } }),
     'wallet.getUserTokensByTokenTypes': () => ({ tokens: [{ type: 2, balance: 900 }] }),
     'guild.createGuild': () => ({ rst: { id: (guId = 77) } }),
     'guild.getMyGuildIdByGameIds': () => ({ rst: [{ gId: 3, guId }] }),
@@ -56,6 +56,15 @@ it('sells nothing before the price is known, and then once however often it is t
     { guild: { name: '长街灯市', icon: 'guild_logo/guild1.png', gId: 3, level: 0, isExamine: 0 } },
   ]);
   expect(close).toHaveBeenCalledExactlyOnceWith(77);
+});
+
+it('pays once, also when the sheet is closed and opened again meanwhile', async () => {
+  const { page, founded } = open({ price: 0 }); // nothing is a price, too
+  await page.InitUserQXT();
+  const again = TestBed.createComponent(CreateGuildPage).componentInstance;
+  Object.assign(again, { guildName: '长街灯市', create_expense: 0 });
+  await Promise.all([page.createGuild(), again.createGuild()]);
+  expect(founded()).toHaveLength(1);
 });
 
 it('finds the guild that was founded though no answer came, and pays no second time', async () => {
