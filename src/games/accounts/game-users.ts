@@ -67,10 +67,11 @@ export class GameUsers {
       this.records = [...this.records, user];
       return changed(user);
     }
-    if (creating.fault && !creating.isTold)
+    const { fault, unsure, isTold } = creating;
+    if (fault && !isTold)
       CommonAlert.inst.createAlert({ title: creating.faultOf('创建游戏账号失败:'), enableBackdropDismiss: false });
-    if (!done && !creating.unsure) return;
-    await this.load();
-    changed();
+    if (!done && !unsure && (!fault || isTold)) return;
+    await this.load(); // a refusal may mean that he has made another one elsewhere
+    if (done || unsure || this.createdNum !== createdNum) changed();
   }
 }
