@@ -46,6 +46,10 @@ export class GameUserManagePage extends BLKComponent {
   private readonly check = inject(ChangeDetectorRef);
   readonly users = new GameUsers(this.params.gameId, this.params);
 
+  protected override onInit() {
+    // one that was paid for before this page opened may come only now
+    this.listenTo(gameUsersChanged, gameId => gameId === this.params.gameId && this.willEnter());
+  }
   willEnter() {
     if (!this.gameUserDatas?.some(({ canInput }) => canInput)) void this.initGameUser();
   }
