@@ -139,8 +139,13 @@ export class CompanyProduction extends BLKComponent implements ProductionRoom, C
     const { playerCompanyId } = this.frame;
     const order = { playerCompanyId, productionConfigId: productionConfig.id, startOrStop: !stop, productPower };
     const done = await this.switching.run(
-      () => worded('BeginOrEndCompanyProductions', api.cityGameCompany.BeginOrEndCompanyProductions(order)),
-      () => (this.switching.unsure ? this.loader.updateAll() : this.initProduct()),
+      async () => {
+        const { BeginOrEndCompanyProductions } = api.cityGameCompany;
+        const answer = await worded('BeginOrEndCompanyProductions', BeginOrEndCompanyProductions(order));
+        if (!answer.error) await this.initProduct(); // until the switch has moved, another tap would move it once more
+        return answer;
+      },
+      () => this.switching.unsure && void this.loader.updateAll(),
       productionConfig,
     );
     if (!done) {

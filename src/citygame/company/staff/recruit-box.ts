@@ -94,7 +94,12 @@ export class CompanyRecruitBox {
   }
   private async hire(wanted: Parameters<typeof api.cityGameCompany.recruitOneRobot>[0]) {
     const done = await this.hiring.run(
-      () => worded('recruitOneRobot', api.cityGameCompany.recruitOneRobot(wanted)),
+      async () => {
+        const answer = await worded('recruitOneRobot', api.cityGameCompany.recruitOneRobot(wanted));
+        // Until the player sees who has come, another tap would hire one more.
+        if (!answer.error) this.curRobot = await this.whoIs(answer.result?.robotId);
+        return answer;
+      },
       () => this.loader.updateAll(),
     );
     if (!done) {
@@ -102,7 +107,6 @@ export class CompanyRecruitBox {
       if (this.hiring.fault && !this.box().show) this.frame.tellFault(this.hiring, '聘请失败，'); // closed meanwhile
       return false;
     }
-    this.curRobot = await this.whoIs(done.result?.robotId);
     if (CityGameData.isGuide) this.clearBox();
     const msg = this.curRobot ? '' : '新员工已经入职';
     this.notice().open({ title: '招聘成功', msg, btns: [{ str: '确定', flag: 0 }] });

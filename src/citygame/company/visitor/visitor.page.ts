@@ -5,6 +5,7 @@ import { UserData } from '../../../core/data/user-data';
 import { Failure } from '../../../core/rpc/failure';
 import { answerOf } from '../../../framework/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
+import { ignoreSecondTap } from '../../../framework/box/second-tap';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
 import { pageParams } from '../../../framework/pages';
@@ -93,6 +94,7 @@ export class CityGameFactoryVisitorPage extends BLKComponent {
       void this.getUserProp();
     };
     const done = await this.using.run(() => this.useOne(prop), changed, prop.resId);
+    if (done) ignoreSecondTap(); // it would use up another one
     if (done) pageHelp.toast('使用成功');
     else if (this.using.fault) pageHelp.toast(this.using.faultOf('使用失败，'));
   }

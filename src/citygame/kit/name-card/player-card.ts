@@ -3,6 +3,7 @@ import { api } from '../../../core/api';
 import { UserData } from '../../../core/data/user-data';
 import { faceUrl } from '../../../core/media/picture-data';
 import { BoxComponent } from '../../../framework/box/box.component';
+import { ignoreSecondTap } from '../../../framework/box/second-tap';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
 import { StateComponent } from '../../../framework/widgets/state.component';
@@ -102,6 +103,7 @@ export class CgPlayerCard implements OnChanges {
       void this.load(); // a gift brings the two closer
     };
     const done = await this.using.run(() => api.cityGameCompany.useProps(use), changed, prop.resId);
+    if (done) ignoreSecondTap(); // it would use up another one
     if (done) pageHelp.toast('使用成功');
   }
   async addFriend() {
