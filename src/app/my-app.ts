@@ -5,6 +5,7 @@ import { splashScreen, statusBar } from '../core/device/phone';
 import { isIOS } from '../core/device/platform';
 import { rpcHelpInit } from '../core/rpc/rpc';
 import { AlertHelpService } from '../framework/alert-help.service';
+import { watchTaps } from '../framework/box/second-tap';
 import { ModalHelpService } from '../framework/modal-help.service';
 import { NavStack } from '../framework/nav-stack';
 import { pageHelp } from '../framework/page-help';
@@ -51,6 +52,7 @@ export class MyApp implements AfterViewInit {
     rpcHelpInit(pageHelp, noticeSignedOut);
     trackPages(inject(PageLife));
     holdBusyButtons();
+    watchTaps();
     void checkLogTurn();
   }
 
