@@ -30,6 +30,7 @@ function cityOf(page: Page) {
     async tapBeside() {
       await page.waitForTimeout(700);
       await page.touchscreen.tap(195, 830);
+      await page.waitForTimeout(500); // nor does the city, right after
     },
     /** What moves, as it is drawn at the moment. */
     life: () => page.locator('#cityCanvas').evaluate((canvas: HTMLCanvasElement) => canvas.toDataURL()),

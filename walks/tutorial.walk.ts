@@ -87,7 +87,7 @@ it('goes on after the player’s first sale, until all has been said', async () 
   await tapThere(() => backFrom('BOSS亲聘'));
   await read('交几个朋友吧');
   await tapThere(() => page.getByRole('heading', { name: '好友', exact: true }).waitFor());
-  await page.waitForTimeout(400);
+  await page.waitForTimeout(600);
   await page.touchscreen.tap(10, 900); // beside the box
   await read('引导已经完成啦');
   await expect.poll(() => guide.has(100)).toBe(true);

@@ -5,7 +5,6 @@ import { splashScreen, statusBar } from '../core/device/phone';
 import { isIOS } from '../core/device/platform';
 import { rpcHelpInit } from '../core/rpc/rpc';
 import { AlertHelpService } from '../framework/alert-help.service';
-import { watchTaps } from '../framework/box/second-tap';
 import { ModalHelpService } from '../framework/modal-help.service';
 import { NavStack } from '../framework/nav-stack';
 import { pageHelp } from '../framework/page-help';
@@ -52,7 +51,6 @@ export class MyApp implements AfterViewInit {
     rpcHelpInit(pageHelp, noticeSignedOut);
     trackPages(inject(PageLife));
     holdBusyButtons();
-    watchTaps();
     void checkLogTurn();
   }
 
