@@ -106,6 +106,7 @@ it('enters the channel of another city at once, goes back in its history, and re
   await records.last().getByText(newest).waitFor();
 
   const loaded = await records.count();
+  await page.waitForTimeout(500); // what has just opened takes no fingers yet
   await page.locator('chat-log .log').evaluate(list => list.scrollTo(0, 0));
   const touch = await page.context().newCDPSession(page);
   for (const [type, y] of [
