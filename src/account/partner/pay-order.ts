@@ -1,7 +1,6 @@
 import { api } from '../../core/api';
 import { storage } from '../../core/data/storage';
 import { StorageKeys } from '../../core/data/storage-keys';
-import { TokenData } from '../../core/data/token-data';
 import { RpcErrorCode } from '../../core/enums/rpc-error-code';
 import type { PayRequestBy3rd } from '../../core/partner/partner-bridge';
 import { errorText, isLost } from '../../core/rpc/error-text';
@@ -23,7 +22,6 @@ export async function payOrder(request: Readonly<PayRequestBy3rd>): Promise<RpcR
     if (isLost(error)) await note(request);
     return { error };
   }
-  void TokenData.inst.setAllUserTokenModified();
   const { appId, cpOrderId } = request;
   const answer = result?.result;
   if (answer?.code === 0) {
@@ -57,10 +55,9 @@ export const isUnsettled = async (request: PayRequestBy3rd) =>
 
 async function note(request: PayRequestBy3rd, answer?: object) {
   if (!request.cpOrderId) return; // can't be told from the next one
-  await forget(request);
   const paid = { appId: String(request.appId), cpOrderId: String(request.cpOrderId), answer };
-  const last = (await paidOrders()).slice(-99);
-  await storage.set(StorageKeys.paidPartnerOrders, [...last, paid]);
+  const others = (await paidOrders()).filter(other => !isSame(other, request));
+  await storage.set(StorageKeys.paidPartnerOrders, [...others.slice(-99), paid]);
 }
 async function forget(request: PayRequestBy3rd) {
   const all = await paidOrders();

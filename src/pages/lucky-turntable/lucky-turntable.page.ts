@@ -208,12 +208,7 @@ export class LuckyTurntablePage extends BLKComponent {
     if (!fault) return this.alert('没有收到抽奖结果，请在“我的奖品”中查看');
     if (unsure || code === RpcErrorCode.SYSTEM) return this.alert(fault); // nobody's answer has a number
     if (code !== RpcErrorCode.NOT_BOUND_3RD) return this.alert(`转盘抽奖请求失败,code:${code} message:${fault}`);
-    CommonAlert.inst.createAlert({
-      subTitle: `转盘抽奖请求失败,${fault}`,
-      enableBackdropDismiss: false,
-      button1: { text: '取消' },
-      button2: { text: '前往验证', handler: () => void pageHelp.push('SettingPage') },
-    });
+    pageHelp.alertNotVerified({ subTitle: `转盘抽奖请求失败,${fault}` });
   }
   private alert(subTitle: string) {
     CommonAlert.inst.createAlert({ subTitle, enableBackdropDismiss: false });
