@@ -3,47 +3,9 @@ import tseslint from 'typescript-eslint';
 
 const root = import.meta.dirname;
 
-/** Pages with a route name of their own lie in src/pages, and belong to a feature nevertheless. */
-const owner = {
-  'auction-list': 'auctions',
-  'auction-detail': 'auctions',
-  'auction-introduce': 'auctions',
-  'lucky-turntable': 'fortune',
-  register: 'account',
-  'set-pwd': 'account',
-  'country-select': 'account',
-  'search-game': 'games',
-  wallet: 'wallet',
-  'wallet-detail': 'wallet',
-  exchange: 'wallet',
-  'wallet-withdraw': 'wallet',
-  'wallet-recharge': 'wallet',
-  'block-transfer-detail': 'wallet',
-  'game-packs': 'games',
-  'game-user-manage': 'games',
-  'my-guild': 'guilds',
-  'member-audit': 'guilds',
-  'reward-list': 'guilds',
-  'guild-help': 'guilds',
-  'vip-center': 'vip',
-  'vip-description': 'vip',
-  'active-task': 'vip',
-  'active-taskrule': 'vip',
-  'news-center': 'me',
-  'about-us': 'me',
-  rule: 'me',
-  message: 'me',
-  'share-qxora': 'invite',
-  'share-bonus': 'invite',
-  'bouns-explain': 'invite',
-  'red-packet': 'invite',
-  'red-packetrule': 'invite',
-};
-
 /** The room that a file under src/ belongs to: core, framework, theme, app, or a feature (citygame has several). */
 function room(path) {
   const [first, second] = path.split('/');
-  if (first === 'pages') return owner[second];
   return first === 'citygame' ? `${first}/${second}` : first;
 }
 

@@ -2,17 +2,17 @@ export const accountPages = {
   RegisterPage: {
     selector: 'page-register',
     segment: 'register',
-    load: () => import('../pages/register/register.page').then(m => m.RegisterPage),
+    load: () => import('./register/register.page').then(m => m.RegisterPage),
   },
   SetPwdPage: {
     selector: 'page-set-pwd',
     segment: 'set-pwd',
-    load: () => import('../pages/set-pwd/set-pwd.page').then(m => m.SetPwdPage),
+    load: () => import('./set-pwd/set-pwd.page').then(m => m.SetPwdPage),
   },
   CountrySelectPage: {
     selector: 'page-country-select',
     segment: 'country-select',
-    load: () => import('../pages/country-select/country-select.page').then(m => m.CountrySelectPage),
+    load: () => import('./country-select/country-select.page').then(m => m.CountrySelectPage),
   },
   LoginPage: { selector: 'page-login', load: () => import('./login/login.page').then(m => m.LoginPage) },
   PayPwdInputPage: {

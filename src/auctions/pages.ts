@@ -2,17 +2,17 @@ export const auctionPages = {
   AuctionListPage: {
     selector: 'page-auction-list',
     segment: 'auction-list',
-    load: () => import('../pages/auction-list/auction-list.page').then(m => m.AuctionListPage),
+    load: () => import('./list/auction-list.page').then(m => m.AuctionListPage),
   },
   AuctionIntroducePage: {
     selector: 'page-auction-introduce',
     segment: 'auction-introduce',
-    load: () => import('../pages/auction-introduce/auction-introduce.page').then(m => m.AuctionIntroducePage),
+    load: () => import('./list/auction-introduce.page').then(m => m.AuctionIntroducePage),
   },
   AuctionDetailPage: {
     selector: 'page-auction-detail',
     segment: 'auction-detail',
-    load: () => import('../pages/auction-detail/auction-detail.page').then(m => m.AuctionDetailPage),
+    load: () => import('./detail/auction-detail.page').then(m => m.AuctionDetailPage),
   },
   MineAuctionPayModalPage: {
     selector: 'mine-auction-confirm-modal',

@@ -2,7 +2,7 @@ export const fortunePages = {
   LuckyTurntablePage: {
     selector: 'page-lucky-turntable',
     segment: 'lucky-turntable',
-    load: () => import('../pages/lucky-turntable/lucky-turntable.page').then(m => m.LuckyTurntablePage),
+    load: () => import('./turntable/lucky-turntable.page').then(m => m.LuckyTurntablePage),
   },
   CrowdFundingPage: {
     selector: 'page-crowd-funding',

@@ -4,7 +4,7 @@ export const gamePages = {
   SearchGamePage: {
     selector: 'page-search-game',
     segment: 'search-game',
-    load: () => import('../pages/search-game/search-game.page').then(m => m.SearchGamePage),
+    load: () => import('./list/search-game.page').then(m => m.SearchGamePage),
   },
   MyGamePage: { selector: 'page-my-game', load: () => import('./my-games/my-game.page').then(m => m.MyGamePage) },
   GameDetailPage: {
@@ -22,11 +22,11 @@ export const gamePages = {
   GamePacksPage: {
     selector: 'page-game-packs',
     segment: 'game-packs',
-    load: () => import('../pages/game-packs/game-packs.page').then(m => m.GamePacksPage),
+    load: () => import('./packs/game-packs.page').then(m => m.GamePacksPage),
   },
   GameUserManagePage: {
     selector: 'page-game-user-manage',
     segment: 'game-user-manage',
-    load: () => import('../pages/game-user-manage/game-user-manage.page').then(m => m.GameUserManagePage),
+    load: () => import('./accounts/game-user-manage.page').then(m => m.GameUserManagePage),
   },
 };

@@ -10,22 +10,22 @@ export const guildPages = {
   MemberAuditPage: {
     selector: 'page-member-audit',
     segment: 'member-audit',
-    load: () => import('../pages/member-audit/member-audit.page').then(m => m.MemberAuditPage),
+    load: () => import('./detail/member-audit.page').then(m => m.MemberAuditPage),
   },
   MyGuildPage: {
     selector: 'page-my-guild',
     segment: 'my-guild',
-    load: () => import('../pages/my-guild/my-guild.page').then(m => m.MyGuildPage),
+    load: () => import('./list/my-guild.page').then(m => m.MyGuildPage),
   },
   RewardListPage: {
     selector: 'page-reward-list',
     segment: 'reward-list',
-    load: () => import('../pages/reward-list/reward-list.page').then(m => m.RewardListPage),
+    load: () => import('./logs/reward-list.page').then(m => m.RewardListPage),
   },
   GuildHelpPage: {
     selector: 'page-guild-help',
     segment: 'guild-help',
-    load: () => import('../pages/guild-help/guild-help.page').then(m => m.GuildHelpPage),
+    load: () => import('./rules/guild-help.page').then(m => m.GuildHelpPage),
   },
   GuildAwardHelpPage: {
     selector: 'page-guild-award-help',

@@ -4,7 +4,7 @@ export const invitePages = {
   ShareQxoraPage: {
     selector: 'page-share-qxora',
     segment: 'share-qxora',
-    load: () => import('../pages/share-qxora/share-qxora.page').then(m => m.ShareQxoraPage),
+    load: () => import('./poster/share-qxora.page').then(m => m.ShareQxoraPage),
   },
   InviteRebatePage: {
     selector: 'page-invite-rebate',
@@ -37,21 +37,21 @@ export const invitePages = {
   BounsExplainPage: {
     selector: 'page-bouns-explain',
     segment: 'bouns-explain',
-    load: () => import('../pages/bouns-explain/bouns-explain.page').then(m => m.BounsExplainPage),
+    load: () => import('./bonus/bouns-explain.page').then(m => m.BounsExplainPage),
   },
   ShareBonusPage: {
     selector: 'page-share-bonus',
     segment: 'share-bonus',
-    load: () => import('../pages/share-bonus/share-bonus.page').then(m => m.ShareBonusPage),
+    load: () => import('./bonus/share-bonus.page').then(m => m.ShareBonusPage),
   },
   RedPacketPage: {
     selector: 'page-red-packet',
     segment: 'red-packet',
-    load: () => import('../pages/red-packet/red-packet.page').then(m => m.RedPacketPage),
+    load: () => import('./packets/red-packet.page').then(m => m.RedPacketPage),
   },
   RedPacketrulePage: {
     selector: 'page-red-packetrule',
     segment: 'red-packetrule',
-    load: () => import('../pages/red-packetrule/red-packetrule.page').then(m => m.RedPacketrulePage),
+    load: () => import('./packets/red-packetrule.page').then(m => m.RedPacketrulePage),
   },
 };

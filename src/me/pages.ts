@@ -3,7 +3,7 @@ export const mePages = {
   NewsCenterPage: {
     selector: 'page-news-center',
     segment: 'news-center',
-    load: () => import('../pages/news-center/news-center.page').then(m => m.NewsCenterPage),
+    load: () => import('./news/news-center.page').then(m => m.NewsCenterPage),
   },
   SettingPage: { selector: 'page-setting', load: () => import('./settings/setting.page').then(m => m.SettingPage) },
   FqaPage: { selector: 'page-fqa', load: () => import('./feedback/fqa.page').then(m => m.FqaPage) },
@@ -14,17 +14,17 @@ export const mePages = {
   AboutUsPage: {
     selector: 'page-about-us',
     segment: 'about-us',
-    load: () => import('../pages/about-us/about-us.page').then(m => m.AboutUsPage),
+    load: () => import('./about/about-us.page').then(m => m.AboutUsPage),
   },
   RulePage: {
     selector: 'page-rule',
     segment: 'rule',
-    load: () => import('../pages/rule/rule.page').then(m => m.RulePage),
+    load: () => import('./about/rule.page').then(m => m.RulePage),
   },
   MessagePage: {
     selector: 'page-message',
     segment: 'message',
-    load: () => import('../pages/message/message.page').then(m => m.MessagePage),
+    load: () => import('./news/message.page').then(m => m.MessagePage),
   },
   InviteCodePage: {
     selector: 'page-invite-code',

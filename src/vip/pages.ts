@@ -2,12 +2,12 @@ export const vipPages = {
   VipCenterPage: {
     selector: 'page-vip-center',
     segment: 'vip-center',
-    load: () => import('../pages/vip-center/vip-center.page').then(m => m.VipCenterPage),
+    load: () => import('./levels/vip-center.page').then(m => m.VipCenterPage),
   },
   VipDescriptionPage: {
     selector: 'page-vip-description',
     segment: 'vip-description',
-    load: () => import('../pages/vip-description/vip-description.page').then(m => m.VipDescriptionPage),
+    load: () => import('./levels/vip-description.page').then(m => m.VipDescriptionPage),
   },
   VipRewardLogsPage: {
     selector: 'vip-reward-logs',
@@ -17,11 +17,11 @@ export const vipPages = {
   ActiveTaskPage: {
     selector: 'page-active-task',
     segment: 'active-task',
-    load: () => import('../pages/active-task/active-task.page').then(m => m.ActiveTaskPage),
+    load: () => import('./tasks/active-task.page').then(m => m.ActiveTaskPage),
   },
   ActiveTaskrulePage: {
     selector: 'page-active-taskrule',
     segment: 'active-taskrule',
-    load: () => import('../pages/active-taskrule/active-taskrule.page').then(m => m.ActiveTaskrulePage),
+    load: () => import('./tasks/active-taskrule.page').then(m => m.ActiveTaskrulePage),
   },
 };

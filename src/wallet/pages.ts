@@ -2,12 +2,12 @@ export const walletPages = {
   WalletPage: {
     selector: 'page-wallet',
     segment: 'wallet',
-    load: () => import('../pages/wallet/wallet.page').then(m => m.WalletPage),
+    load: () => import('./balances/wallet.page').then(m => m.WalletPage),
   },
   WalletDetailPage: {
     selector: 'page-wallet-detail',
     segment: 'wallet-detail',
-    load: () => import('../pages/wallet-detail/wallet-detail.page').then(m => m.WalletDetailPage),
+    load: () => import('./ledger/wallet-detail.page').then(m => m.WalletDetailPage),
   },
   walletContributionPage: {
     selector: 'page-wallet-contribution',
@@ -20,12 +20,12 @@ export const walletPages = {
   ExchangePage: {
     selector: 'page-exchange',
     segment: 'exchange',
-    load: () => import('../pages/exchange/exchange.page').then(m => m.ExchangePage),
+    load: () => import('./exchange/exchange.page').then(m => m.ExchangePage),
   },
   WalletWithdrawPage: {
     selector: 'page-wallet-withdraw',
     segment: 'wallet-withdraw',
-    load: () => import('../pages/wallet-withdraw/wallet-withdraw.page').then(m => m.WalletWithdrawPage),
+    load: () => import('./chain/wallet-withdraw.page').then(m => m.WalletWithdrawPage),
   },
   RechargePage: {
     selector: 'page-recharge',
@@ -34,13 +34,12 @@ export const walletPages = {
   WalletRechargePage: {
     selector: 'page-wallet-recharge',
     segment: 'wallet-recharge',
-    load: () => import('../pages/wallet-recharge/wallet-recharge.page').then(m => m.WalletRechargePage),
+    load: () => import('./chain/wallet-recharge.page').then(m => m.WalletRechargePage),
   },
   BlockTransferDetailPage: {
     selector: 'page-block-transfer-detail',
     segment: 'block-transfer-detail',
-    load: () =>
-      import('../pages/block-transfer-detail/block-transfer-detail.page').then(m => m.BlockTransferDetailPage),
+    load: () => import('./chain/block-transfer-detail.page').then(m => m.BlockTransferDetailPage),
   },
   PayConfirmModalPage: {
     selector: 'page-pay-confirm-modal',

@@ -1,0 +1,159 @@
+import { Component } from '@angular/core';
+import { BidSheetComponent } from './bid-sheet.component';
+import { BoardHeadComponent } from './board-head.component';
+import { PlanComponent } from './plan.component';
+import { PriceChartComponent } from './price-chart.component';
+import { ServerTimeComponent } from './server-time.component';
+import { TakingPart } from './taking-part';
+import { depositOf, officialId, restOf } from '../rules';
+import { api } from '../../core/api';
+import type { AuctionItem } from '../../core/api/market';
+import { TokenData } from '../../core/data/token-data';
+import { AuctionItemState, AuctionItemType, TokenType } from '../../core/enums';
+import { formatDateMS } from '../../core/util/format-date';
+import { publicName } from '../../core/util/texts';
+import { BLKComponent } from '../../framework/blk-component';
+import { Deed } from '../../framework/deed';
+import { pageHelp } from '../../framework/page-help';
+import { pageParams } from '../../framework/pages';
+import { PageBarComponent } from '../../framework/widgets/page-bar.component';
+import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { StateComponent } from '../../framework/widgets/state.component';
+
+const pollMS = 11_500;
+/** Once the time is over, the server is asked this often how it went on. */
+const closingMS = 2000;
+
+/** One auction: its price now, who bids, and the player's next step in it. */
+@Component({
+  selector: 'page-auction-detail',
+  imports: [
+    BidSheetComponent,
+    BoardHeadComponent,
+    PageBarComponent,
+    PageWrapComponent,
+    PlanComponent,
+    PriceChartComponent,
+    ServerTimeComponent,
+    StateComponent,
+  ],
+  templateUrl: './auction-detail.page.html',
+  styleUrl: './auction-detail.page.css',
+})
+export class AuctionDetailPage extends BLKComponent {
+  override pageName = 'AuctionDetailPage';
+  /** The very record of the list, which shows what changes here. A link of the server brings none. */
+  readonly params = pageParams<{ goods?: AuctionItem } | undefined>();
+  readonly part = this.params?.goods?.id ? new TakingPart(this.params.goods) : undefined;
+  readonly paying = new Deed({ name: 'auction', inForm: true, payment: 'auction' });
+  readonly sending = new Deed({ name: 'bid', inForm: true, payment: 'bid' });
+  isBidding = false;
+
+  readonly AuctionItemType = AuctionItemType;
+  /** That nobody knows whether it was done stands alone. */
+  readonly faultOf = ({ unsure, fault }: Deed, what: string) =>
+    unsure ? fault : `${what}失败（${fault}），请稍后重试!`;
+  readonly name = publicName;
+  readonly timeOf = (ms: number) => formatDateMS(ms, 'yyyy-MM-dd hh:mm:ss');
+  private isAsking = false;
+  /** Money has moved, or may have. */
+  private readonly changed = (deed: Deed) => () => {
+    void TokenData.inst.setAllUserTokenModified();
+    if (deed.unsure) this.part?.doubt();
+    void this.part?.sync();
+  };
+
+  protected override onInit() {
+    this.setInterval(() => void this.part?.sync(), pollMS);
+    this.setInterval(() => this.part?.step === 'closing' && void this.part.sync(), closingMS);
+  }
+  willEnter() {
+    void this.part?.sync();
+  }
+  reached(part: TakingPart) {
+    part.look();
+    if (part.step === 'closing') void part.sync();
+  }
+
+  async confirmPayDeposit(part: TakingPart) {
+    const { goods } = part;
+    if (!(await pageHelp.userInfoOrToLoginPage())) return;
+    pageHelp.modalPayConfirm({
+      title: '是否确认支付押金?',
+      costValue: depositOf(goods),
+      tokenType: goods.tokenType,
+      sourceFrom: goods.type === AuctionItemType.mine ? 'officialCityAuction' : '',
+      callback: () => this.payDeposit(part),
+    });
+  }
+  private async payDeposit(part: TakingPart) {
+    if (part.step !== 'deposit') return; // the auction went on while the player was asked
+    const { paying } = this;
+    const done = await paying.run(() => api.market.deposit({ itemId: part.goods.id }), this.changed(paying));
+    if (!done) return this.tellFault('支付保证金');
+    part.hasDeposit = true;
+    pageHelp.toast('押金支付成功');
+  }
+
+  async bidding() {
+    if (!(await pageHelp.userInfoOrToLoginPage())) return;
+    this.sending.fault = '';
+    this.isBidding = true;
+  }
+  /** Sends the whole bid: what it adds would count from a price that may have risen unseen. */
+  async bidForAuction(value: number, part: TakingPart) {
+    const { sending } = this;
+    const done = await sending.run(
+      () => api.market.bidForAuction({ itemId: part.goods.id, value }),
+      this.changed(sending),
+    );
+    if (done?.result?.log) part.bids.add([done.result.log]);
+    if (!done) await part.sync(); // the price may have moved, or the bid has arrived without an answer
+    if (!done && !(sending.unsure && part.hasBid(value))) return;
+    this.isBidding = false;
+    pageHelp.toast('恭喜您，竞价成功!');
+  }
+
+  async confirmPayment(part: TakingPart) {
+    const { goods } = part;
+    const price = { title: '是否确认支付尾款?', costValue: restOf(goods), tokenType: goods.tokenType };
+    const isOfficialCity = goods.type === AuctionItemType.mine && goods.supplierId === officialId;
+    if (!isOfficialCity) return pageHelp.modalPayConfirm({ ...price, callback: () => this.payment(part) });
+    if (this.isAsking) return;
+    this.isAsking = true;
+    const agreed = await pageHelp
+      .modal('MineAuctionPayModalPage', price, { cssClass: 'modal_page' })
+      .finally(() => (this.isAsking = false));
+    if (agreed) await this.payment(part);
+  }
+  private async payment(part: TakingPart) {
+    if (part.step !== 'pay') return;
+    const { paying } = this;
+    const done = await paying.run(() => api.market.payAuctionRest({ itemId: part.goods.id }), this.changed(paying));
+    if (!done) return this.tellFault('支付尾款');
+    part.goods.state = AuctionItemState.dealed;
+    part.payOver = true;
+    pageHelp.alertMsg('支付尾款成功!');
+  }
+
+  private tellFault(what: string) {
+    const { paying } = this;
+    if (paying.fault && !paying.isTold) pageHelp.alertMsg(this.faultOf(paying, what));
+  }
+
+  tickerOf({ tokenType }: AuctionItem) {
+    return TokenType[tokenType];
+  }
+  goToIntroduce() {
+    void pageHelp.push('AuctionIntroducePage');
+  }
+  async toPriceLogPage({ goods }: TakingPart) {
+    const { result } = await api.area.minePitsForIds({ ids: [goods.itemId] });
+    const areaCode = result?.pits?.[0]?.areaCode;
+    if (areaCode) void pageHelp.push('MinePitPriceLogsPage', { areaCode });
+    else pageHelp.toast('没有加载到历史价格，请稍后重试');
+  }
+  toList() {
+    void pageHelp.push('AuctionListPage');
+  }
+}

@@ -1,0 +1,111 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { Component } from '@angular/core';
+import { api } from '../../core/api';
+import type { Activity1888BalanceRecord, TaskRecord } from '../../core/api/mission';
+import { TaskParamName, TaskState, TaskTitle } from '../../core/enums/task';
+import { pictureData } from '../../core/media/picture-data';
+import { errorText } from '../../core/rpc/error-text';
+import { safeSub } from '../../core/util/decimals';
+import { BLKComponent } from '../../framework/blk-component';
+import { pageHelp } from '../../framework/page-help';
+import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
+import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { StateComponent } from '../../framework/widgets/state.component';
+import { FriendsUpgrade, Standing } from './friends-upgrade';
+
+/** The 1888 activity: packets for every VIP level, and levels for invited friends. */
+@Component({
+  selector: 'page-active-task',
+  imports: [BlkHeaderComponent, NgTemplateOutlet, PageWrapComponent, StateComponent],
+  templateUrl: './active-task.page.html',
+  styleUrl: './active-task.page.css',
+})
+export class ActiveTaskPage extends BLKComponent {
+  override pageName = 'ActiveTaskPage';
+  readonly taskState = TaskState;
+  readonly picture = (name: string) => pictureData.getPicture(`1888/${name}.png`);
+  readonly floor = Math.floor;
+
+  gift?: Activity1888BalanceRecord;
+  upVipTasks: TaskRecord[] = [];
+  additionalTasks: TaskRecord[] = [];
+  areTasksLoaded = false;
+  tasksFailure = '';
+  standing?: Standing;
+  /** The friends that the bar shows: it grows from nothing at each entry. */
+  shownFriends = 0;
+  isTipOpen = false;
+  private readonly upgrade = new FriendsUpgrade();
+  private checking = false;
+  private isTicking = false;
+
+  didEnter() {
+    void this.get1888Balance(true);
+    if (!this.isTicking) this.setInterval(() => void this.get1888Balance(), 60_000);
+    this.isTicking = true;
+    this.shownFriends = 0;
+    void this.getTaskList();
+    void this.getUserInfo();
+  }
+
+  /** The pool's rest, which others' gifts make smaller. */
+  get awardBalance(): number | undefined {
+    const rest = safeSub(this.gift?.awardTotal, this.gift?.awarded);
+    return Number.isNaN(rest) ? undefined : rest;
+  }
+  /** Later failures leave the last figures and don't disturb. */
+  async get1888Balance(isEntry = false) {
+    const { error, result } = await api.mission.get1888Balance({});
+    if (result) this.gift = result;
+    if (error && isEntry) pageHelp.alertMessage(`获取任务情况出错啦,请稍后重试!(${errorText(error)})`);
+  }
+  async getTaskList() {
+    const taskTitle = TaskTitle.Activity1888;
+    const { error, result } = await api.mission.getTaskList({ pageNo: 1, pageSize: 30, taskTitle });
+    this.tasksFailure = error ? errorText(error) : '';
+    if (error) return;
+    this.areTasksLoaded = true;
+    const tasks = result?.rst ?? [];
+    const isLevel = ({ paramName }: TaskRecord) => paramName === TaskParamName.TASK_ALL_UPGRADE_VIP;
+    this.upVipTasks = tasks.filter(isLevel).sort((a, b) => a.paramValue - b.paramValue);
+    this.additionalTasks = tasks.filter(task => !isLevel(task));
+  }
+
+  /** Raises the player for as long as his friends suffice. */
+  async getUserInfo() {
+    if (this.checking) return;
+    this.checking = true;
+    try {
+      await this.checkStanding();
+    } catch (error) {
+      console.error(error); // the figures stay unknown
+    }
+    this.checking = false;
+    this.setTimeout(() => (this.shownFriends = this.standing?.friends ?? 0), 200);
+  }
+  private async checkStanding() {
+    for (let before = -1; ;) {
+      const standing = (this.standing = await this.upgrade.standing());
+      // still the old level: the server knows of no upgrade, so it isn't asked again
+      if (!standing || !this.upgrade.isDue(standing) || standing.level <= before) return;
+      before = standing.level;
+      if (!(await this.upgrade.raise(standing))) return pageHelp.alertMessage(this.upgrade.fault);
+      pageHelp.alertMessage('你邀请的好友数量已达标，已成功升级VIP，对应奖金已释放');
+      void this.getTaskList();
+      void this.get1888Balance();
+    }
+  }
+  left({ target, friends }: Standing) {
+    return target === undefined ? '--' : Math.max(0, target - friends);
+  }
+
+  async goToInvite() {
+    if (await pageHelp.userInfoOrToLoginPage()) void pageHelp.toInvitePage();
+  }
+  goToBuyVip() {
+    void pageHelp.push('VipCenterPage');
+  }
+  goToActiveRule() {
+    void pageHelp.push('ActiveTaskrulePage');
+  }
+}

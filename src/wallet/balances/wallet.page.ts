@@ -1,0 +1,89 @@
+import { Component } from '@angular/core';
+import { FormsModule } from '@angular/forms';
+import { api } from '../../core/api';
+import { TokenData } from '../../core/data/token-data';
+import { BLKComponent } from '../../framework/blk-component';
+import { BoxComponent } from '../../framework/box/box.component';
+import { CommonAlert } from '../../framework/common-alert';
+import { Deed } from '../../framework/deed';
+import { pageHelp } from '../../framework/page-help';
+import { HtmlPipe } from '../../framework/pipes/html.pipe';
+import { Reading } from '../../framework/reading';
+import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
+import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { StateComponent } from '../../framework/widgets/state.component';
+import { Icon } from '../../theme/icon';
+import { balanceText, cnyText } from '../amounts';
+import { WalletTokenRow, walletRows } from '../wallet-rows';
+
+/** Every token with what the player holds of it, and gift codes to redeem. */
+@Component({
+  selector: 'page-wallet',
+  imports: [...[FormsModule, HtmlPipe, Icon], ...[BlkHeaderComponent, BoxComponent, PageWrapComponent, StateComponent]],
+  templateUrl: './wallet.page.html',
+  styleUrl: './wallet.page.css',
+})
+export class WalletPage extends BLKComponent {
+  override pageName = 'WalletPage';
+  /** None until the first load has ended. */
+  walletDatas?: WalletTokenRow[];
+  readonly reading = new Reading();
+  readonly balanceText = balanceText;
+
+  showRedeemCode = false;
+  redeemCodeVal = '';
+  readonly redeeming = new Deed({ inForm: true });
+
+  willEnter() {
+    void this.initWallet();
+  }
+
+  initWallet() {
+    return this.reading.run(walletRows, rows => {
+      for (const row of rows) {
+        const shown = this.walletDatas?.find(({ type, balance }) => type === row.type && balance === row.balance);
+        row.exchagneCNY = shown?.exchagneCNY;
+        void cnyText(row.type, row.balance).then(text => (row.exchagneCNY = text));
+      }
+      this.walletDatas = rows;
+    });
+  }
+  goToDetail({ type }: WalletTokenRow) {
+    void pageHelp.push('WalletDetailPage', { tokenType: type });
+  }
+
+  convertGift() {
+    this.showRedeemCode = true;
+  }
+  closeExchangeGiftModel() {
+    this.redeemCodeVal = '';
+    this.showRedeemCode = false;
+  }
+  async confirmExchangeGift() {
+    if (this.redeeming.running) return;
+    const cdk = this.redeemCodeVal.trim();
+    if (!cdk) return this.tell('兑换码不能为空!');
+    const done = await this.redeeming.run(
+      () => api.activity.useCDK({ cdk }),
+      () => void this.gained(),
+    );
+    if (!done) return this.tell(this.redeeming.fault); // the code stays: often only one letter is wrong
+    this.closeExchangeGiftModel();
+    this.tell(done.result?.desc || '兑换成功');
+  }
+  /** Codes hold tokens, and goods for the city game. */
+  private async gained() {
+    await TokenData.inst.setAllUserTokenModified();
+    void this.initWallet();
+    const { cityGameMethod } = await import('../../citygame/data');
+    cityGameMethod.updateResState();
+  }
+  private tell(text: string) {
+    CommonAlert.inst.createAlert({
+      title: '温馨提示',
+      subTitle: text,
+      enableBackdropDismiss: false,
+      button1: { text: '关闭' },
+    });
+  }
+}
