@@ -5,7 +5,7 @@ import { Component, ViewEncapsulation } from '@angular/core';
   selector: 'cg-page-wrap',
   host: { class: 'page city' },
   template: `<ng-content />`,
-  styleUrl: '../../theme/city-pages.css',
+  styleUrl: '../../theme/city/index.css',
   encapsulation: ViewEncapsulation.None, // for everything that stands in it
 })
 export class CgPageWrap {

@@ -33,7 +33,7 @@ export class VipPermissionItem extends DataItemBase<VipPermissions> {
   }
 }
 
-/** Name, badge picture and colour of each level, from 0; styles have the colours by `data-level` (platform-pages.css). */
+/** Name, badge picture and colour of each level, from 0; styles have the colours by `data-level` (platform/levels.css). */
 const levels = [
   ['普通会员', 'ordinary', '#bc8a61'],
   ['白银会员', 'silver', '#d9f1f4'],

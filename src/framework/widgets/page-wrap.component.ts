@@ -5,7 +5,7 @@ import { Component, ViewEncapsulation } from '@angular/core';
   selector: 'page-wrap',
   host: { class: 'page' },
   template: `<ng-content />`,
-  styleUrl: '../../theme/platform-pages.css',
+  styleUrl: '../../theme/platform/index.css',
   encapsulation: ViewEncapsulation.None, // for everything that stands in it
 })
 export class PageWrapComponent {}
