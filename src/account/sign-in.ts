@@ -6,7 +6,7 @@ import { UserData } from '../core/data/user-data';
 import { AuthTypeCode } from '../core/enums/app';
 import { LoginReturnCode } from '../core/enums/user';
 import { errorText } from '../core/rpc/error-text';
-import type { RpcResult } from '../core/rpc/rpc';
+import type { RpcResult } from '../core/rpc/call';
 import { windowReload } from '../core/util/page-address';
 import { waitForMS } from '../core/util/promises';
 import { pageHelp } from '../framework/page-help';

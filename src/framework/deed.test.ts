@@ -1,6 +1,6 @@
 import { cancelledPassword } from '../core/rpc/error-text';
 import { Failure } from '../core/rpc/failure';
-import type { RpcResult } from '../core/rpc/rpc';
+import type { RpcResult } from '../core/rpc/call';
 import { Deed } from './deed';
 import { pageHelp } from './page-help';
 

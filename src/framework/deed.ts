@@ -1,6 +1,6 @@
 import { cancelledPassword, errorText, isLost } from '../core/rpc/error-text';
 import { Failure } from '../core/rpc/failure';
-import type { RpcResult } from '../core/rpc/rpc';
+import type { RpcResult } from '../core/rpc/call';
 import { coverPage } from './cover-page';
 import { activeStack } from './on-screen';
 import { pageHelp } from './page-help';

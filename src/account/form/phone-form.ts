@@ -3,7 +3,7 @@ import type { SmsCodeRequest } from '../../core/api/user';
 import { StorageKeys } from '../../core/data/storage-keys';
 import { storage } from '../../core/data/storage';
 import { UserData } from '../../core/data/user-data';
-import type { RpcResult } from '../../core/rpc/rpc';
+import type { RpcResult } from '../../core/rpc/call';
 import { isPhone } from '../../core/util/texts';
 import { BLKComponent } from '../../framework/blk-component';
 

@@ -4,7 +4,7 @@ import { StorageKeys } from '../../core/data/storage-keys';
 import { RpcErrorCode } from '../../core/enums/rpc-error-code';
 import type { PayRequestBy3rd } from '../../core/partner/partner-bridge';
 import { errorText, isLost } from '../../core/rpc/error-text';
-import type { RpcResult } from '../../core/rpc/rpc';
+import type { RpcResult } from '../../core/rpc/call';
 
 /** How an order ended: what the game is told, and why it wasn't paid. */
 export interface Outcome {

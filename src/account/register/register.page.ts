@@ -8,7 +8,7 @@ import type { LoginResult, SmsCodeRequest } from '../../core/api/user';
 import { AuthTypeCode } from '../../core/enums/app';
 import type { BindAccountType } from '../../core/enums/user';
 import { Failure } from '../../core/rpc/failure';
-import type { RpcResult } from '../../core/rpc/rpc';
+import type { RpcResult } from '../../core/rpc/call';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';

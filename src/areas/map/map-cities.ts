@@ -1,7 +1,7 @@
 import { api } from '../../core/api';
 import type { AreaInfo, TopArea } from '../../core/api/area';
 import { areaData } from '../../core/data/area-data';
-import type { RpcResult } from '../../core/rpc/rpc';
+import type { RpcResult } from '../../core/rpc/call';
 import type { MapPoint, Mark } from './marks';
 
 export type RankCriteria = 'yesterdayMine' | 'yesterdayProfit' | 'yesterdayCost' | 'userNumber' | 'userWeekGrowth';

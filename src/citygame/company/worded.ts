@@ -1,5 +1,5 @@
 import { isLost } from '../../core/rpc/error-text';
-import type { RpcResult } from '../../core/rpc/rpc';
+import type { RpcResult } from '../../core/rpc/call';
 import { cityGameMethod } from '../data';
 
 /** A call of `cityGameCompany` whose refusal says which role it asks for. */

@@ -4,7 +4,7 @@ import type { ResNum } from '../../core/api/city-game-resource';
 import { UserData } from '../../core/data/user-data';
 import { errorText } from '../../core/rpc/error-text';
 import { Failure, failureText } from '../../core/rpc/failure';
-import type { RpcError } from '../../core/rpc/rpc';
+import type { RpcError } from '../../core/rpc/call';
 import { answerOf } from '../../framework/answer-of';
 import { CityGameData } from './city-game-data';
 import { ClientCompanyModeType, CompanyOpeningType, RoviVora } from './enums';

@@ -2,7 +2,7 @@ import { api } from '../../core/api';
 import type { CommentReplyRecord } from '../../core/api/community';
 import { LikeItemType, LikeState } from '../../core/enums/community';
 import { Failure, failureText } from '../../core/rpc/failure';
-import type { RpcResult } from '../../core/rpc/rpc';
+import type { RpcResult } from '../../core/rpc/call';
 import { pageHelp } from '../../framework/page-help';
 
 const changing = new WeakSet<object>();

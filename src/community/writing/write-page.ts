@@ -2,7 +2,7 @@ import { Directive, viewChild } from '@angular/core';
 import type { CommentReplyRecord } from '../../core/api/community';
 import type { UserInfoRecord } from '../../core/api/user';
 import { errorText, isLost } from '../../core/rpc/error-text';
-import type { RpcResult } from '../../core/rpc/rpc';
+import type { RpcResult } from '../../core/rpc/call';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { Draft, draftFor, isInFront } from '../../framework/draft';

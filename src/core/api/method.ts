@@ -1,4 +1,5 @@
-import { RpcOptions, RpcResult, rpc } from '../rpc/rpc';
+import type { RpcResult } from '../rpc/call';
+import { RpcOptions, rpc } from '../rpc/rpc';
 
 /** One server method: what it takes and what it answers. Results are never trusted to be complete. */
 export type Method<P, R> = undefined extends P

@@ -1,5 +1,5 @@
 import { Failure } from './failure';
-import type { RpcResult } from './rpc';
+import type { RpcResult } from './call';
 
 /** The answer of a call for code that would rather fail: with a `Failure`, whose message for the console begins with the label. */
 export async function answerOf<R>(call: Promise<RpcResult<R>>, label = ''): Promise<Partial<R>> {

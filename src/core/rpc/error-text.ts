@@ -1,5 +1,5 @@
 import { RpcErrorCode } from '../enums/rpc-error-code';
-import type { RpcError } from './rpc';
+import type { RpcError } from './call';
 
 /** The call went out, and nobody knows whether the server carried it out. */
 export const isLost = ({ code, message }: RpcError) =>

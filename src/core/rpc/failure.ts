@@ -1,6 +1,6 @@
 import { RpcErrorCode } from '../enums/rpc-error-code';
 import { errorText } from './error-text';
-import type { RpcError } from './rpc';
+import type { RpcError } from './call';
 
 /** A failure that has a sentence for the player (`text`). Its `message` is for the console. */
 export class Failure extends Error {

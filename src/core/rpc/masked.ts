@@ -1,4 +1,4 @@
-import type { Reply } from './rpc';
+import type { Reply } from './call';
 
 /** What lets its reader sign in, pay, or take what is meant for somebody else. */
 const secrets =

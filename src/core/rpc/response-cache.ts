@@ -2,7 +2,7 @@ import { keepLocal, readLocal } from '../data/local-storage';
 import { md5 } from '../util/digest';
 import { publish } from '../settings/publish';
 import { log } from '../util/log';
-import type { RpcRequestBody } from './rpc';
+import type { RpcRequestBody } from './call';
 
 /** Keeps results in local storage for a given time. Entries carry their expiry and are overwritten, never removed. */
 export const cacheHelp = {

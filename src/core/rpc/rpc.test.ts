@@ -5,7 +5,8 @@ import { md5 } from '../util/digest';
 import { isLost } from './error-text';
 import { failureText } from './failure';
 import { answerOf } from './answer-of';
-import { RpcHelp, RpcRequestBody, rpc, rpcHelpInit } from './rpc';
+import type { RpcHelp, RpcRequestBody } from './call';
+import { rpc, rpcHelpInit } from './rpc';
 
 const refused = (code: number, message = '') => ({ error: { code, message } });
 

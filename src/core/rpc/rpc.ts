@@ -1,21 +1,11 @@
 import { RpcErrorCode } from '../enums/rpc-error-code';
 import { netConfig } from '../settings/net-config';
 import { cookieValues, keepCookies } from './cookies';
+import type { Reply, RpcHelp, RpcRequestBody, RpcResult } from './call';
 import { post } from './http';
 import { clientFacts } from './client-facts';
 import { maskedParams, maskedReply } from './masked';
 
-export interface RpcError {
-  code: number;
-  message: string;
-  /** A box has said it to the player already. */
-  isTold?: boolean;
-}
-/** What every call ends with; it never fails otherwise. */
-export interface RpcResult<R = unknown> {
-  error?: RpcError;
-  result?: R;
-}
 export interface RpcOptions {
   /** Writes the call and its reply to the console; on unless switched off. */
   isLog?: boolean;
@@ -24,27 +14,6 @@ export interface RpcOptions {
   cacheMS?: number;
   /** Another endpoint than the platform server's. */
   rpcUrl?: string;
-}
-export interface Reply extends RpcResult {
-  newCookies?: Record<string, { value?: string }>;
-}
-/** A call as it is posted. The members are sent in the order in which they were set. */
-export interface RpcRequestBody {
-  jsonrpc: '2.0';
-  id: string;
-  method: string;
-  params?: unknown;
-  cookies?: Record<string, string | undefined>;
-  signature?: { authType: string; digest: string };
-  [fact: string]: unknown;
-}
-/** What the client asks of the screens: handed in, since it stands below them. */
-export interface RpcHelp {
-  /** Six digits; fails with an RpcError when the user closes the input. */
-  payPasswordFromInput(hideSetPayPwdLink: boolean, hint?: string): Promise<string>;
-  alertMsg(message: string): void;
-  alertNoPayPassword(): void;
-  puzzleVerify(): Promise<boolean>;
 }
 
 /** Angular's own switch; the production build sets it to false and drops what stands behind it. */

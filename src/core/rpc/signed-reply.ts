@@ -2,7 +2,7 @@ import { RpcErrorCode } from '../enums/rpc-error-code';
 import { AuthType } from '../enums/user';
 import { signParams } from '../util/digest';
 import { post } from './http';
-import type { Reply, RpcError, RpcHelp, RpcRequestBody } from './rpc';
+import type { Reply, RpcError, RpcHelp, RpcRequestBody } from './call';
 
 /**
  * Asks for the pay password and posts the same call again with a proof of it, until the server takes it or gives up.

@@ -9,7 +9,7 @@ import { RpcErrorCode } from '../../core/enums/rpc-error-code';
 import { TaskParamName } from '../../core/enums/task';
 import { BindAccountType, WeixinAccountType } from '../../core/enums/user';
 import { errorText } from '../../core/rpc/error-text';
-import type { RpcError } from '../../core/rpc/rpc';
+import type { RpcError } from '../../core/rpc/call';
 import { appConfig } from '../../core/settings/app-config';
 import { CommonDeviceCheck } from '../../framework/common-device-check';
 import { markup, pageHelp } from '../../framework/page-help';

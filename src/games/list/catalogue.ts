@@ -3,7 +3,7 @@ import type { GameRecord } from '../../core/api/game';
 import { GameData } from '../../core/data/game-data';
 import { errorText } from '../../core/rpc/error-text';
 import { Failure } from '../../core/rpc/failure';
-import type { RpcResult } from '../../core/rpc/rpc';
+import type { RpcResult } from '../../core/rpc/call';
 
 /** Says what the player doesn't get, and why. */
 type Fault = (reason: string) => string;

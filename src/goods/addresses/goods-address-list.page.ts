@@ -4,7 +4,7 @@ import type { GoodsAddress } from '../../core/api/goods-records';
 import { UserData } from '../../core/data/user-data';
 import { GoodsAddressType, type GoodsType } from '../../core/enums/market';
 import { failureText } from '../../core/rpc/failure';
-import type { RpcResult } from '../../core/rpc/rpc';
+import type { RpcResult } from '../../core/rpc/call';
 import { answerOf } from '../../framework/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonAlert } from '../../framework/common-alert';

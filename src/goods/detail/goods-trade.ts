@@ -3,7 +3,7 @@ import type { GoodsItem } from '../../core/api/goods-records';
 import { TokenData } from '../../core/data/token-data';
 import { GoodsType } from '../../core/enums/market';
 import { TokenType } from '../../core/enums/token-type';
-import type { RpcResult } from '../../core/rpc/rpc';
+import type { RpcResult } from '../../core/rpc/call';
 import { textOf } from '../../core/util/numbers';
 import { askedFirst } from '../../framework/answer-of';
 import { CommonLoading } from '../../framework/common-loading';

@@ -1,6 +1,6 @@
 import { Directive, viewChild } from '@angular/core';
 import type { InviterRewardLevelMap } from '../../core/api/invite-rewards';
-import type { RpcResult } from '../../core/rpc/rpc';
+import type { RpcResult } from '../../core/rpc/call';
 import { toFixed } from '../../core/util/numbers';
 import { answerOf } from '../../framework/answer-of';
 import { BLKComponent } from '../../framework/blk-component';

@@ -1,4 +1,4 @@
-import type { RpcResult } from '../../core/rpc/rpc';
+import type { RpcResult } from '../../core/rpc/call';
 import type { TokenType } from '../../core/enums/token-type';
 import { pageHelp } from '../../framework/page-help';
 

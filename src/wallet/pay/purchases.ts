@@ -1,6 +1,6 @@
 import { api } from '../../core/api';
 import { TokenType } from '../../core/enums/token-type';
-import type { RpcResult } from '../../core/rpc/rpc';
+import type { RpcResult } from '../../core/rpc/call';
 import { PurchaseConfirmParams, ShoppingType } from './modal-page';
 
 type Send = () => Promise<RpcResult<unknown>>;

@@ -2,7 +2,7 @@ import { Component, inject, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
 import { pictureData } from '../../../core/media/picture-data';
 import { errorText, isLost } from '../../../core/rpc/error-text';
-import type { RpcResult } from '../../../core/rpc/rpc';
+import type { RpcResult } from '../../../core/rpc/call';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { CityGameData, type CostLists, CompanyOpeningType, cityGameMethod } from '../../data';

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import type { RpcResult } from '../../../core/rpc/rpc';
+import type { RpcResult } from '../../../core/rpc/call';
 import { api } from '../../../core/api';
 import { RoviVora } from '../../data';
 import { CompanyFrame } from '../company-frame';

@@ -1,5 +1,5 @@
 import { errorText } from '../../../core/rpc/error-text';
-import type { RpcResult } from '../../../core/rpc/rpc';
+import type { RpcResult } from '../../../core/rpc/call';
 
 /** A list that is asked for again and again. Answers to an earlier question than the last one are dropped. */
 export class FreshList<Row> {

@@ -1,5 +1,5 @@
 import { api } from '../../../core/api';
-import type { RpcResult } from '../../../core/rpc/rpc';
+import type { RpcResult } from '../../../core/rpc/call';
 import { CityGameData, type MarketRow, cityGameMethod } from '../../data';
 
 /** What was bought: the very row and number that stood in the box. */
