@@ -1,6 +1,6 @@
 import { api } from '../core/api';
 import { Failure } from '../core/rpc/failure';
-import { answerOf } from '../framework/answer-of';
+import { answerOf } from '../core/rpc/answer-of';
 
 /** The player's guild in a game; nothing when he has none. Fails when nobody knows: that is something else. */
 export async function myGuildId(gameId: number): Promise<number | undefined> {

@@ -5,7 +5,7 @@ import type { AuthTypeCode } from '../../core/enums/app';
 import { BindAccountType } from '../../core/enums/user';
 import { deployment, serverUrl } from '../../core/settings/deployment';
 import { compileUrlBySearch } from '../../core/util/page-address';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { CommonDeviceCheck } from '../../framework/common-device-check';
 import { CommonLoading } from '../../framework/common-loading';
 import { Common3rdLogin, tell } from './common-3rd-login';

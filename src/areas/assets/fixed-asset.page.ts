@@ -6,7 +6,7 @@ import { areaData } from '../../core/data/area-data';
 import { UserData } from '../../core/data/user-data';
 import { mediaData } from '../../core/media/media-data';
 import { Failure } from '../../core/rpc/failure';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';

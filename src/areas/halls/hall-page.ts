@@ -8,7 +8,7 @@ import { UserData } from '../../core/data/user-data';
 import { errorText } from '../../core/rpc/error-text';
 import { failureText } from '../../core/rpc/failure';
 import { publicName } from '../../core/util/texts';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';

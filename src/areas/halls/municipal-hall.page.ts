@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { api } from '../../core/api';
 import type { AreaFacts, MinePit } from '../../core/api/area';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';
 import { HallFrameComponent } from './hall-frame.component';
 import { HallPage, nameOf } from './hall-page';

@@ -5,7 +5,7 @@ import { TokenType } from '../../core/enums';
 import { DeviceData } from '../../core/data/device-data';
 import { UserData } from '../../core/data/user-data';
 import { patiently } from '../../core/util/promises';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { isRunning, mergeBids, mergeItem } from '../rules';
 import { phaseOf } from './change-rules';
 import { PollTiming } from './poll-timing.component';

@@ -1,6 +1,6 @@
 import { api } from '../../core/api';
 import { AuctionItemType } from '../../core/enums';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 
 const limit = 50;
 

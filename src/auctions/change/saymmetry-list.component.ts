@@ -3,7 +3,7 @@ import { api } from '../../core/api';
 import type { AuctionItem } from '../../core/api/market';
 import { UserData } from '../../core/data/user-data';
 import { AuctionItemState, AuctionItemType } from '../../core/enums';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { type Page, PagedList } from '../../framework/paged-list';

@@ -2,7 +2,7 @@ import { Component, input } from '@angular/core';
 import { api } from '../../core/api';
 import type { AuctionItem } from '../../core/api/market';
 import { AuctionItemType } from '../../core/enums';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { PagedList } from '../../framework/paged-list';

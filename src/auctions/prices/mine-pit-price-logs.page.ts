@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { api } from '../../core/api';
 import { areaData } from '../../core/data/area-data';
 import { formatDateMS } from '../../core/util/format-date';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { PagedList } from '../../framework/paged-list';
 import { pageParams } from '../../framework/pages';

@@ -1,6 +1,6 @@
 import { api } from '../../core/api';
 import { areaData } from '../../core/data/area-data';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import type { Place } from './terms';
 
 export interface OwnPlace extends Place {

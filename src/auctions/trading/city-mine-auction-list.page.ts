@@ -2,7 +2,7 @@ import { Component, viewChild } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { api } from '../../core/api';
 import type { AuctionItem } from '../../core/api/market';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { hideKeyboard } from '../../framework/hide-keyboard';
 import { pageHelp } from '../../framework/page-help';

@@ -1,7 +1,7 @@
 import { api } from '../../core/api';
 import type { BankInfo } from '../../core/api/city-game-company';
 import { Failure } from '../../core/rpc/failure';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { Reading } from '../../framework/reading';
 
 /** A bank's figures for its owner. Without them he neither lends nor changes a rate. */

@@ -4,7 +4,7 @@ import type { ProductionConfig } from '../../core/api/city-game-company';
 import type { ResAvePrice } from '../../core/api/city-game-trade';
 import { DataItemBase } from '../../core/data/data-item';
 import { Failure } from '../../core/rpc/failure';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import type { RoviVora } from './enums';
 
 export class CityTaxItem extends DataItemBase<CityTaxEntry[]> {

@@ -5,7 +5,7 @@ import { UserData } from '../../core/data/user-data';
 import { errorText } from '../../core/rpc/error-text';
 import { Failure, failureText } from '../../core/rpc/failure';
 import type { RpcError } from '../../core/rpc/call';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { CityGameData } from './city-game-data';
 import { ClientCompanyModeType, CompanyOpeningType, RoviVora } from './enums';
 import { ResourceRow, matchResUsual } from './resources';

@@ -5,7 +5,7 @@ import type { ResRelationConfig, ResourceConfig } from '../../core/api/city-game
 import { DataItemBase, DataItemsBase } from '../../core/data/data-item';
 import { UserData } from '../../core/data/user-data';
 import { Failure } from '../../core/rpc/failure';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 
 /** After this long, a list of configuration is refreshed behind the reader's back. */
 const tenMinutesMS = 600_000;

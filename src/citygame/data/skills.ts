@@ -1,6 +1,6 @@
 import { api } from '../../core/api';
 import type { PlayerSkill, SkillConfig } from '../../core/api/city-game-player';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { CityGameData } from './city-game-data';
 import { SkillLearnType } from './enums';
 import { ResourceRow, matchResUsual } from './resources';

@@ -3,7 +3,7 @@ import type { PlayerSkill } from '../../core/api/city-game-player';
 import type { WarehouseRecord } from '../../core/api/city-game-resource';
 import { DataItemBase } from '../../core/data/data-item';
 import { UserData } from '../../core/data/user-data';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 
 /** Trades of others change a warehouse: after this long the reader waits for a new load. */
 const fiveMinutesMS = 300_000;

@@ -4,7 +4,7 @@ import type { MainPageConfig } from '../../core/api/city-game-system';
 import { DataItemBase } from '../../core/data/data-item';
 import { keepForPlayer, readLocal } from '../../core/data/local-storage';
 import { UserData } from '../../core/data/user-data';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import type { BuildEntryType } from './enums';
 
 /** A building of the home map, or with `configId` 0 the background of a city. */

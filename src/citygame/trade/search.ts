@@ -1,6 +1,6 @@
 import { type Api, api } from '../../core/api';
 import type { ParamsOf } from '../../core/api/method';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import type { Page } from '../../framework/paged-list';
 import { CityGameData, RoviVora, type TradeRow, cityGameMethod } from '../data';
 

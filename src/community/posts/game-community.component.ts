@@ -3,7 +3,7 @@ import { api } from '../../core/api';
 import type { PostRecord } from '../../core/api/community';
 import type { OrderBy } from '../../core/api/list-query';
 import { PostHostType } from '../../core/enums/community';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { Veil } from '../../framework/box/veil.directive';
 import { pageHelp } from '../../framework/page-help';

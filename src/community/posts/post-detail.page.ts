@@ -3,7 +3,7 @@ import { api } from '../../core/api';
 import type { CommentRecord, PostRecord } from '../../core/api/community';
 import { CommentHostType } from '../../core/enums/community';
 import { mediaData } from '../../core/media/media-data';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { PagedList } from '../../framework/paged-list';

@@ -2,7 +2,7 @@ import { Component, input } from '@angular/core';
 import { api } from '../../core/api';
 import type { GameCommentRecord } from '../../core/api/game';
 import type { OrderBy } from '../../core/api/list-query';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { PagedList } from '../../framework/paged-list';

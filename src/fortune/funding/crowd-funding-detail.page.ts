@@ -4,7 +4,7 @@ import { api } from '../../core/api';
 import { imageUrl } from '../../core/media/picture-data';
 import { formatDateMS } from '../../core/util/format-date';
 import { oneDayMS } from '../../core/util/time';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';

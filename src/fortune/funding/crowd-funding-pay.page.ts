@@ -4,7 +4,7 @@ import type { CrowdFundingGear, CrowdFundingLog } from '../../core/api/crowd-fun
 import { TokenData } from '../../core/data/token-data';
 import { UserData } from '../../core/data/user-data';
 import { formatDateMS } from '../../core/util/format-date';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { Markup, markup } from '../../framework/markup';

@@ -10,7 +10,7 @@ import { pictureData } from '../../core/media/picture-data';
 import { failureText } from '../../core/rpc/failure';
 import { safeDiv } from '../../core/util/decimals';
 import { timeFormatToDay, timeMan } from '../../core/util/format-date';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { BoxComponent } from '../../framework/box/box.component';
 import { CommonAlert } from '../../framework/common-alert';

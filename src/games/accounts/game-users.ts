@@ -2,7 +2,7 @@ import { api } from '../../core/api';
 import type { GameRecord } from '../../core/api/game';
 import type { GameUserRecord } from '../../core/api/user';
 import { TokenData } from '../../core/data/token-data';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { CommonAlert } from '../../framework/common-alert';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';

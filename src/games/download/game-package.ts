@@ -10,7 +10,7 @@ import { isAndroid } from '../../core/device/platform';
 import { Failure } from '../../core/rpc/failure';
 import { waitForMS } from '../../core/util/promises';
 import { webAddress } from '../../core/util/web-address';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { CommonLoading } from '../../framework/common-loading';
 import { pageHelp } from '../../framework/page-help';
 import { isSignedIn } from '../signed-in';

@@ -8,7 +8,7 @@ import type { RpcResult } from '../../core/rpc/call';
 /** Says what the player doesn't get, and why. */
 type Fault = (reason: string) => string;
 
-async function answerOf<R>(call: Promise<RpcResult<R>>, fault: Fault): Promise<Partial<R>> {
+async function answerOr<R>(call: Promise<RpcResult<R>>, fault: Fault): Promise<Partial<R>> {
   const { error, result } = await call;
   if (error) throw new Failure(fault(errorText(error)), error);
   return result ?? {};
@@ -20,7 +20,7 @@ export async function briefGames(
   fault: Fault = reason => `获取游戏信息出错啦，${reason}`,
 ): Promise<GameRecord[]> {
   if (!gameIds.length) return [];
-  const { gameList } = await answerOf(api.game.getGameBrieflyInfoByIds({ gameIds: [...gameIds] }), fault);
+  const { gameList } = await answerOr(api.game.getGameBrieflyInfoByIds({ gameIds: [...gameIds] }), fault);
   return (gameList ?? []).filter(game => game?.id != null);
 }
 
@@ -34,7 +34,7 @@ export async function gamePage(
   fault?: Fault,
 ) {
   const call = api.game.getGameIdList({ ...query, search: query.search ?? '' });
-  const { gameIds } = await answerOf(call, fault ?? (reason => `获取游戏列表出错啦，${reason}`));
+  const { gameIds } = await answerOr(call, fault ?? (reason => `获取游戏列表出错啦，${reason}`));
   return { rows: await briefGames(gameIds ?? [], fault), came: gameIds?.length ?? 0 };
 }
 /** The first games of the ranking. */

@@ -11,7 +11,7 @@ import { TokenType } from '../../core/enums/token-type';
 import { VIPPermissionTypeCode } from '../../core/enums/vip';
 import { failureText } from '../../core/rpc/failure';
 import { appConfig } from '../../core/settings/app-config';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';

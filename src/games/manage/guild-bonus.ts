@@ -1,7 +1,7 @@
 import { api } from '../../core/api';
 import { GuildData } from '../../core/data/guild-data';
 import { GuildPositionCode } from '../../core/enums/guild';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 
 /** What the player's guild in a game adds to his speeds there, in percent; nothing when he has none. */
 export async function guildBonus(gameId: number): Promise<number | undefined> {

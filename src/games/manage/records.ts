@@ -1,7 +1,7 @@
 import { api } from '../../core/api';
 import { TokenType } from '../../core/enums/token-type';
 import { failureText } from '../../core/rpc/failure';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 
 /** The latest entries of a record, newest first, for a chart. */
 export interface Points {

@@ -6,7 +6,7 @@ import { TokenData } from '../../core/data/token-data';
 import { copysome } from '../../core/util/document';
 import { timeMan } from '../../core/util/format-date';
 import { plainText } from '../../core/util/texts';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { toHtml } from '../../framework/markup';

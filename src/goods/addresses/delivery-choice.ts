@@ -2,7 +2,7 @@ import { api } from '../../core/api';
 import type { GoodsAddress } from '../../core/api/goods-records';
 import { UserData } from '../../core/data/user-data';
 import type { GoodsType } from '../../core/enums/market';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { type Delivery, deliveryOf } from './address-text';
 
 /** The address that a goods page shows. Of several questions only the last one's answer counts. */

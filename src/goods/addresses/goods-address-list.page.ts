@@ -5,7 +5,7 @@ import { UserData } from '../../core/data/user-data';
 import { GoodsAddressType, type GoodsType } from '../../core/enums/market';
 import { failureText } from '../../core/rpc/failure';
 import type { RpcResult } from '../../core/rpc/call';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonAlert } from '../../framework/common-alert';
 import { Deed } from '../../framework/deed';

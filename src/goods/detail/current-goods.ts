@@ -1,7 +1,7 @@
 import { api } from '../../core/api';
 import type { GoodsItem } from '../../core/api/goods-records';
 import { textOf } from '../../core/util/numbers';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 
 /** Goods as they stand now; nothing when they are no longer on sale. */
 export async function currentGoods(id: number): Promise<GoodsItem | undefined> {

@@ -5,7 +5,7 @@ import { GoodsType } from '../../core/enums/market';
 import { TokenType } from '../../core/enums/token-type';
 import type { RpcResult } from '../../core/rpc/call';
 import { textOf } from '../../core/util/numbers';
-import { askedFirst } from '../../framework/answer-of';
+import { askedFirst } from '../../core/rpc/answer-of';
 import { CommonLoading } from '../../framework/common-loading';
 import { Deed } from '../../framework/deed';
 import { Markup, markup, toHtml } from '../../framework/markup';

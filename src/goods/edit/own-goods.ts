@@ -2,7 +2,7 @@ import { api } from '../../core/api';
 import type { GoodsItem } from '../../core/api/goods-records';
 import { GoodsState } from '../../core/enums/market';
 import { Failure } from '../../core/rpc/failure';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { isRequest } from '../words';
 import { type GoodsForm, type Saved, formOf } from './goods-form';
 import { type NewGoods, newGoods } from './kinds';

@@ -1,6 +1,6 @@
 import { api } from '../../core/api';
 import type { GoodsItem } from '../../core/api/goods-records';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { PagedList } from '../../framework/paged-list';
 
 export type SortKey = 'price' | 'numberOfRemain' | 'numberOfSale';

@@ -2,7 +2,7 @@ import { Component, viewChild } from '@angular/core';
 import { api } from '../../core/api';
 import type { GoodsItem } from '../../core/api/goods-records';
 import { GoodsState } from '../../core/enums/market';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { PagedList } from '../../framework/paged-list';

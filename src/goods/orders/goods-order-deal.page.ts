@@ -4,7 +4,7 @@ import { api } from '../../core/api';
 import type { GoodsOrder } from '../../core/api/goods-records';
 import { TokenData } from '../../core/data/token-data';
 import { UserData } from '../../core/data/user-data';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { BoxComponent } from '../../framework/box/box.component';
 import { Deed } from '../../framework/deed';

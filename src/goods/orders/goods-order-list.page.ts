@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { api } from '../../core/api';
 import type { GoodsOrder } from '../../core/api/goods-records';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { PagedList } from '../../framework/paged-list';
 import { pageParams } from '../../framework/pages';

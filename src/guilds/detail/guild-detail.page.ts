@@ -8,7 +8,7 @@ import { UserData } from '../../core/data/user-data';
 import { GuildPositionCode as Post } from '../../core/enums/guild';
 import { pictureData } from '../../core/media/picture-data';
 import { Failure, failureText } from '../../core/rpc/failure';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';

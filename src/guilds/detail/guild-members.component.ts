@@ -9,7 +9,7 @@ import {
   GuildPositionCode as Post,
 } from '../../core/enums/guild';
 import { faceUrl } from '../../core/media/picture-data';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';

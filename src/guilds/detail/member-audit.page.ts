@@ -8,7 +8,7 @@ import {
   GuildMemberCheckTypeCode as Check,
 } from '../../core/enums/guild';
 import { faceUrl } from '../../core/media/picture-data';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { Veil } from '../../framework/box/veil.directive';
 import { Deed } from '../../framework/deed';

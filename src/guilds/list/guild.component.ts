@@ -5,7 +5,7 @@ import { GuildData } from '../../core/data/guild-data';
 import { UserData } from '../../core/data/user-data';
 import { GuildApplyReturnCode as Code } from '../../core/enums/guild';
 import { RpcErrorCode } from '../../core/enums/rpc-error-code';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';

@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { api } from '../../core/api';
 import type { GuildUnion } from '../../core/api/guild';
 import { areaData } from '../../core/data/area-data';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';

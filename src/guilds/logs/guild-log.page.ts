@@ -3,7 +3,7 @@ import { api } from '../../core/api';
 import type { GuildInfo } from '../../core/api/guild';
 import { GuildPositionCode } from '../../core/enums/guild';
 import { pictureData } from '../../core/media/picture-data';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageParams } from '../../framework/pages';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';

@@ -3,7 +3,7 @@ import { api } from '../../core/api';
 import type { GuildInfo, GuildUnion } from '../../core/api/guild';
 import { UserData } from '../../core/data/user-data';
 import { pictureData } from '../../core/media/picture-data';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';

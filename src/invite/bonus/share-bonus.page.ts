@@ -8,7 +8,7 @@ import { pictureData } from '../../core/media/picture-data';
 import { Failure } from '../../core/rpc/failure';
 import { decimal } from '../../core/util/decimals';
 import { fillZero, numberOf, numberToComputeString } from '../../core/util/numbers';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { BoxComponent } from '../../framework/box/box.component';
 import { Deed } from '../../framework/deed';

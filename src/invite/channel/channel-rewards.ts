@@ -3,7 +3,7 @@ import type { InviterRewardLevelMap } from '../../core/api/invite-rewards';
 import { CommonData } from '../../core/data/common-data';
 import { Failure } from '../../core/rpc/failure';
 import { decimal } from '../../core/util/decimals';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { type LevelRow, type OpenLevels, levelRows } from '../levels';
 
 export interface StreamDays {

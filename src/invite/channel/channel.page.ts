@@ -3,7 +3,7 @@ import { api } from '../../core/api';
 import { UserData } from '../../core/data/user-data';
 import { Failure, failureText } from '../../core/rpc/failure';
 import { publicName } from '../../core/util/texts';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { Reading } from '../../framework/reading';

@@ -2,7 +2,7 @@ import { Directive, viewChild } from '@angular/core';
 import type { InviterRewardLevelMap } from '../../core/api/invite-rewards';
 import type { RpcResult } from '../../core/rpc/call';
 import { toFixed } from '../../core/util/numbers';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { Reading } from '../../framework/reading';
 import { LineChartComponent } from '../../framework/widgets/charts/line-chart.component';

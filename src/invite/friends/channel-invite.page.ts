@@ -3,7 +3,7 @@ import { api } from '../../core/api';
 import { UserData } from '../../core/data/user-data';
 import { Failure } from '../../core/rpc/failure';
 import { appConfig } from '../../core/settings/app-config';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { PagedList } from '../../framework/paged-list';

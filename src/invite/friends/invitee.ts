@@ -5,7 +5,7 @@ import { faceUrl } from '../../core/media/picture-data';
 import { decimal, safeAdd } from '../../core/util/decimals';
 import { formatDateMS } from '../../core/util/format-date';
 import { hidePhone } from '../../core/util/texts';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { PagedList } from '../../framework/paged-list';
 
 /** An invited player as lists show him. */

@@ -7,7 +7,7 @@ import { faceUrl } from '../../core/media/picture-data';
 import { decimal } from '../../core/util/decimals';
 import { formatDateMS } from '../../core/util/format-date';
 import { publicName } from '../../core/util/texts';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { levelNumeral } from '../levels';
 
 export type RewardStream = 'game' | 'energy' | 'platform';

@@ -2,7 +2,7 @@ import { Component, output } from '@angular/core';
 import { api } from '../../core/api';
 import type { HongbaoRecord } from '../../core/api/wallet';
 import { formatDateMS } from '../../core/util/format-date';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { BoxComponent } from '../../framework/box/box.component';
 import { pageHelp } from '../../framework/page-help';

@@ -4,7 +4,7 @@ import { CommonData } from '../../core/data/common-data';
 import { imageUrl } from '../../core/media/picture-data';
 import { Failure } from '../../core/rpc/failure';
 import { hidePhone } from '../../core/util/texts';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { type ShareIntoData, shareLinkOf } from '../sharing/share-link';
 import type { Share } from '../sharing/share';
 import { prizeRand } from './share-texts';

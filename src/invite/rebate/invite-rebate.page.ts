@@ -4,7 +4,7 @@ import type { InviteExtraRecord } from '../../core/api/user';
 import { UserData } from '../../core/data/user-data';
 import { failureText } from '../../core/rpc/failure';
 import { safeAdd } from '../../core/util/decimals';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { PagedList } from '../../framework/paged-list';

@@ -4,7 +4,7 @@ import type { AppNewsRecord } from '../../core/api/user';
 import { TokenData } from '../../core/data/token-data';
 import { AppNewsStatus, AppNewsType } from '../../core/enums/news';
 import { formatDateMS } from '../../core/util/format-date';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';

@@ -5,7 +5,7 @@ import { UserData } from '../../core/data/user-data';
 import { VIPData } from '../../core/data/vip-data';
 import { faceUrl } from '../../core/media/picture-data';
 import { publicName } from '../../core/util/texts';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { PagedList } from '../../framework/paged-list';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';

@@ -4,7 +4,7 @@ import type { RankRewardConfig } from '../../core/api/rank';
 import { ruleText } from '../../core/data/rule-text';
 import { TokenType } from '../../core/enums/token-type';
 import { appConfig } from '../../core/settings/app-config';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BoxComponent } from '../../framework/box/box.component';
 import { PagedList } from '../../framework/paged-list';
 import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';

@@ -1,7 +1,7 @@
 import { Component, effect, input, untracked } from '@angular/core';
 import { api } from '../../core/api';
 import { UserData } from '../../core/data/user-data';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { PagedList } from '../../framework/paged-list';
 import { HtmlPipe } from '../../framework/pipes/html.pipe';

@@ -6,7 +6,7 @@ import { VIPData } from '../../core/data/vip-data';
 import { pictureData } from '../../core/media/picture-data';
 import { decimal } from '../../core/util/decimals';
 import { publicName } from '../../core/util/texts';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { PagedList } from '../../framework/paged-list';

@@ -4,7 +4,7 @@ import type { TaskRecord } from '../../core/api/mission';
 import { TokenData } from '../../core/data/token-data';
 import { RpcErrorCode } from '../../core/enums/rpc-error-code';
 import { TaskState, TaskTitle } from '../../core/enums/task';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';

@@ -5,7 +5,7 @@ import { BlockChainWithdrawTransferState as State } from '../../core/enums/walle
 import { Failure } from '../../core/rpc/failure';
 import { timeMan } from '../../core/util/format-date';
 import { textOf } from '../../core/util/numbers';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageParams } from '../../framework/pages';
 import { Reading } from '../../framework/reading';

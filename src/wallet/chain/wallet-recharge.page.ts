@@ -5,7 +5,7 @@ import { TokenData } from '../../core/data/token-data';
 import { TokenType } from '../../core/enums/token-type';
 import { Failure } from '../../core/rpc/failure';
 import { copysome } from '../../core/util/document';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonAlert } from '../../framework/common-alert';
 import { PagedList } from '../../framework/paged-list';

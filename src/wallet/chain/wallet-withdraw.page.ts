@@ -7,7 +7,7 @@ import { TokenType } from '../../core/enums/token-type';
 import { Failure } from '../../core/rpc/failure';
 import { decimal } from '../../core/util/decimals';
 import { decimalDigit, numberOf, textOf } from '../../core/util/numbers';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { markup, pageHelp } from '../../framework/page-help';

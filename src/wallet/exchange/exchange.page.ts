@@ -5,7 +5,7 @@ import { TokenData } from '../../core/data/token-data';
 import { TokenType } from '../../core/enums/token-type';
 import { decimal, safeMul } from '../../core/util/decimals';
 import { amountOf, decimalDigit, textOf } from '../../core/util/numbers';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonAlert } from '../../framework/common-alert';
 import { Deed } from '../../framework/deed';

@@ -2,7 +2,7 @@ import { api } from '../../core/api';
 import type { TransferLogQuery, TransferLogRecord } from '../../core/api/wallet';
 import { UserData } from '../../core/data/user-data';
 import { Failure } from '../../core/rpc/failure';
-import { answerOf } from '../../framework/answer-of';
+import { answerOf } from '../../core/rpc/answer-of';
 import { PagedList } from '../../framework/paged-list';
 
 /** A ledger of the signed-in player, page by page. `query` is read anew for every page. */

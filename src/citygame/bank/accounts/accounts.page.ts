@@ -1,7 +1,7 @@
 import { Component, viewChild, viewChildren } from '@angular/core';
 import { api } from '../../../core/api';
 import { DeviceData } from '../../../core/data/device-data';
-import { answerOf } from '../../../framework/answer-of';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { pageHelp } from '../../../framework/page-help';
 import { PagedList } from '../../../framework/paged-list';

@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { api } from '../../../core/api';
 import type { BankMoneyRecord } from '../../../core/api/city-game-company';
 import { timeMan } from '../../../core/util/format-date';
-import { answerOf } from '../../../framework/answer-of';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { pageHelp } from '../../../framework/page-help';
 import { PagedList } from '../../../framework/paged-list';

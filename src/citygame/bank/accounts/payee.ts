@@ -1,7 +1,7 @@
 import { api } from '../../../core/api';
 import type { BankUser } from '../../../core/api/city-game-company';
 import { failureText } from '../../../core/rpc/failure';
-import { answerOf } from '../../../framework/answer-of';
+import { answerOf } from '../../../core/rpc/answer-of';
 
 const creditTest = /^6\d{15}$/;
 

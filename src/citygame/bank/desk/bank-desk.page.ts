@@ -6,7 +6,7 @@ import { safeAdd } from '../../../core/util/decimals';
 import { timeMan } from '../../../core/util/format-date';
 import { textOf } from '../../../core/util/numbers';
 import { numberCutByLength } from '../../../core/util/texts';
-import { answerOf } from '../../../framework/answer-of';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { pageHelp } from '../../../framework/page-help';
 import { PagedList } from '../../../framework/paged-list';

@@ -2,7 +2,7 @@ import { Component, viewChild, viewChildren } from '@angular/core';
 import { api } from '../../../core/api';
 import { Failure } from '../../../core/rpc/failure';
 import { safeSub } from '../../../core/util/decimals';
-import { answerOf, askedFirst } from '../../../framework/answer-of';
+import { answerOf, askedFirst } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { PagedList } from '../../../framework/paged-list';

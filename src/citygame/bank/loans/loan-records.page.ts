@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 import { api } from '../../../core/api';
-import { answerOf } from '../../../framework/answer-of';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { PagedList } from '../../../framework/paged-list';
 import { pageParams } from '../../../framework/pages';

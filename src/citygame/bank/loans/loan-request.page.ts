@@ -3,7 +3,7 @@ import { api } from '../../../core/api';
 import type { LoanDetail } from '../../../core/api/city-game-company';
 import { Failure } from '../../../core/rpc/failure';
 import { safeDiv, safeMul } from '../../../core/util/decimals';
-import { answerOf } from '../../../framework/answer-of';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { pageParams } from '../../../framework/pages';

@@ -3,7 +3,7 @@ import { api } from '../../../core/api';
 import type { ApplyDetailInfo } from '../../../core/api/city-game-company';
 import { DeviceData } from '../../../core/data/device-data';
 import { pictureData } from '../../../core/media/picture-data';
-import { answerOf } from '../../../framework/answer-of';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { CommonLoading } from '../../../framework/common-loading';
 import { Deed } from '../../../framework/deed';

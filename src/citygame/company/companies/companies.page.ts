@@ -2,7 +2,7 @@ import { Component, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
 import { UserData } from '../../../core/data/user-data';
 import { numberToComputeString } from '../../../core/util/numbers';
-import { answerOf } from '../../../framework/answer-of';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { CommonLoading } from '../../../framework/common-loading';
 import { pageHelp } from '../../../framework/page-help';

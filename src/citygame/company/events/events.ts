@@ -3,7 +3,7 @@ import { api } from '../../../core/api';
 import type { StoryConfig } from '../../../core/api/city-game-company';
 import { pictureData } from '../../../core/media/picture-data';
 import { failureText } from '../../../core/rpc/failure';
-import { answerOf } from '../../../framework/answer-of';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { BoxComponent } from '../../../framework/box/box.component';
 import { frontBox } from '../../../framework/box/open-boxes';

@@ -1,7 +1,7 @@
 import { Component, inject, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
 import { failureText } from '../../../core/rpc/failure';
-import { answerOf } from '../../../framework/answer-of';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { Deed } from '../../../framework/deed';
 import { Icon } from '../../../theme/icon';
 import { type CostLists, RoviVora, cityGameMethod } from '../../data';

@@ -3,7 +3,7 @@ import { api } from '../../../core/api';
 import type { CompanyProduction as Instance } from '../../../core/api/city-game-company';
 import { DeviceData } from '../../../core/data/device-data';
 import { safeAdd, safeSub } from '../../../core/util/decimals';
-import { answerOf } from '../../../framework/answer-of';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';

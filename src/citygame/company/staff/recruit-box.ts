@@ -3,7 +3,7 @@ import { FormsModule } from '@angular/forms';
 import { api } from '../../../core/api';
 import { Failure, failureText } from '../../../core/rpc/failure';
 import { numberOf } from '../../../core/util/numbers';
-import { answerOf } from '../../../framework/answer-of';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { Deed } from '../../../framework/deed';
 import { CityGameData, type RobotRow, RoviVora, cityGameMethod } from '../../data';
 import { CgPopup, CgPopupS, CgStepper } from '../../kit';

@@ -1,6 +1,6 @@
 import { Component, inject, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
-import { answerOf } from '../../../framework/answer-of';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';

@@ -3,7 +3,7 @@ import { api } from '../../../core/api';
 import { DeviceData } from '../../../core/data/device-data';
 import { UserData } from '../../../core/data/user-data';
 import { failureText } from '../../../core/rpc/failure';
-import { answerOf } from '../../../framework/answer-of';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { pageParams } from '../../../framework/pages';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';

@@ -1,6 +1,6 @@
 import { Component, input, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
-import { answerOf } from '../../../framework/answer-of';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
 import { PagedList } from '../../../framework/paged-list';

@@ -1,7 +1,7 @@
 import { api } from '../../../core/api';
 import type { CompanyConfig, CompanyDetail } from '../../../core/api/city-game-company';
 import { Failure } from '../../../core/rpc/failure';
-import { answerOf } from '../../../framework/answer-of';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { CityGameData, type CostLists, cityGameMethod } from '../../data';
 import { type SkillTag, needsOf, skillTags } from '../staff/skills';
 import { worded } from '../worded';

@@ -3,7 +3,7 @@ import { api } from '../../../core/api';
 import type { BuffInfo, CompanyDetail } from '../../../core/api/city-game-company';
 import { UserData } from '../../../core/data/user-data';
 import { Failure } from '../../../core/rpc/failure';
-import { answerOf } from '../../../framework/answer-of';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { ignoreSecondTap } from '../../../framework/box/second-tap';
 import { Deed } from '../../../framework/deed';

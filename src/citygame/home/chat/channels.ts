@@ -2,7 +2,7 @@ import { api } from '../../../core/api';
 import { UserData } from '../../../core/data/user-data';
 import { ChatChannelType, SystemChatChannelID } from '../../../core/enums/chat';
 import { Failure } from '../../../core/rpc/failure';
-import { answerOf } from '../../../framework/answer-of';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { optional } from '../loading/progress';
 import { ChatTab } from './chat-tab';
 

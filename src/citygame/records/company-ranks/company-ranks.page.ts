@@ -2,7 +2,7 @@ import { Component, viewChild } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { api } from '../../../core/api';
 import type { CompanyConfig } from '../../../core/api/city-game-company';
-import { answerOf } from '../../../framework/answer-of';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Veil } from '../../../framework/box/veil.directive';
 import { pageHelp } from '../../../framework/page-help';

@@ -4,7 +4,7 @@ import { api } from '../../../core/api';
 import { TokenData } from '../../../core/data/token-data';
 import { copysome } from '../../../core/util/document';
 import { webAddress } from '../../../core/util/web-address';
-import { answerOf } from '../../../framework/answer-of';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';

@@ -1,7 +1,7 @@
 import { Component, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
 import type { Mission } from '../../../core/api/city-game-task';
-import { answerOf } from '../../../framework/answer-of';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { Reading } from '../../../framework/reading';

@@ -2,7 +2,7 @@ import { Component, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
 import type { PlayerRankEntry } from '../../../core/api/city-game-city';
 import { UserData } from '../../../core/data/user-data';
-import { answerOf } from '../../../framework/answer-of';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { PagedList } from '../../../framework/paged-list';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';

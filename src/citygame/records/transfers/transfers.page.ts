@@ -4,7 +4,7 @@ import type { ResourceConfig, TransferLog } from '../../../core/api/city-game-re
 import { UserData } from '../../../core/data/user-data';
 import { formatDate } from '../../../core/util/format-date';
 import { toFixed } from '../../../core/util/numbers';
-import { answerOf } from '../../../framework/answer-of';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { PagedList } from '../../../framework/paged-list';
 import { pageParams } from '../../../framework/pages';

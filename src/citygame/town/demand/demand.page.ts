@@ -1,7 +1,7 @@
 import { Component, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
 import { toFixed } from '../../../core/util/numbers';
-import { answerOf } from '../../../framework/answer-of';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { pageParams } from '../../../framework/pages';
 import { Reading } from '../../../framework/reading';

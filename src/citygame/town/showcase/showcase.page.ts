@@ -2,7 +2,7 @@ import { Component, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
 import { CompanyRankType } from '../../../core/enums/city-game';
 import { pictureData } from '../../../core/media/picture-data';
-import { answerOf } from '../../../framework/answer-of';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { pageHelp } from '../../../framework/page-help';
 import { pageParams } from '../../../framework/pages';

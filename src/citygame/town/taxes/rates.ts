@@ -1,7 +1,7 @@
 import { api } from '../../../core/api';
 import type { CityTaxEntry } from '../../../core/api/city-game-city';
 import { safeDiv, safeMul } from '../../../core/util/decimals';
-import { answerOf } from '../../../framework/answer-of';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { CityGameData, type ResourceRow, RoviVora, cityGameMethod } from '../../data';
 
 const { PvpTrade, PvpWithdraw, PveTrade, PveWithdraw } = RoviVora.TaxType;

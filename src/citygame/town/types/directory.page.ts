@@ -3,7 +3,7 @@ import { FormsModule } from '@angular/forms';
 import { api } from '../../../core/api';
 import type { CompanyConfig } from '../../../core/api/city-game-company';
 import { pictureData } from '../../../core/media/picture-data';
-import { answerOf } from '../../../framework/answer-of';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { pageHelp } from '../../../framework/page-help';
 import { Reading } from '../../../framework/reading';

@@ -1,5 +1,5 @@
 import { api } from '../../../core/api';
-import { answerOf } from '../../../framework/answer-of';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { CityGameData, type ResourceRow, cityGameMethod } from '../../data';
 
 /** What a type of company trades, with how it may sell it. */

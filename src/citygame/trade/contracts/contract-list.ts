@@ -1,6 +1,6 @@
 import { type Api, api } from '../../../core/api';
 import type { ParamsOf } from '../../../core/api/method';
-import { answerOf } from '../../../framework/answer-of';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { PagedList } from '../../../framework/paged-list';
 import { type ContractRow, cityGameMethod } from '../../data';
 

@@ -1,7 +1,7 @@
 import { Component, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
 import { Failure } from '../../../core/rpc/failure';
-import { askedFirst } from '../../../framework/answer-of';
+import { askedFirst } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { pageParams } from '../../../framework/pages';

@@ -6,7 +6,7 @@ import { UserData } from '../../../core/data/user-data';
 import { PhotoProvider } from '../../../core/media/photo-provider';
 import { pictureData } from '../../../core/media/picture-data';
 import { uploadPicture } from '../../../core/media/upload-picture';
-import { answerOf } from '../../../framework/answer-of';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';

@@ -2,7 +2,7 @@ import { Component, effect, input, output, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
 import { failureText } from '../../../core/rpc/failure';
 import { safeMul, safeSub } from '../../../core/util/decimals';
-import { answerOf } from '../../../framework/answer-of';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
