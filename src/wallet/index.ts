@@ -1,4 +1,6 @@
 // What other features use of the wallet.
-export { MoneyPayment, type PayWay, type Purchase } from './money/money-payment';
-export { PaymentWaitComponent } from './money/payment-wait.component';
+export { MoneyPayment, type Purchase } from './recharge/money-payment';
+export type { PayWay } from './recharge/pay-ways';
+export { PayWaysComponent } from './recharge/pay-ways.component';
+export { PaymentWaitComponent } from './recharge/payment-wait.component';
 export { ModalPage, ShoppingType, type PurchaseConfirmParams } from './pay/modal-page';

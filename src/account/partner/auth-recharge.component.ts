@@ -1,30 +1,20 @@
-import { NgTemplateOutlet } from '@angular/common';
 import { Component, input, output } from '@angular/core';
 import type { PayRequestBy3rd } from '../../core/partner/partner-bridge';
 import { BLKComponent } from '../../framework/blk-component';
-import { Icon } from '../../theme/icon';
-import { MoneyPayment, PaymentWaitComponent, PayWay, Purchase } from '../../wallet';
-
-interface PayTypeData {
-  payTypeName: string;
-  payType: PayWay;
-  payIcon: string;
-}
-const icons = 'assets/icon/recharge/';
-const payTypeDatas: PayTypeData[] = [
-  { payTypeName: '支付宝App支付', payType: 'alipay', payIcon: `${icons}alipayIcon.png` },
-  { payTypeName: '微信支付', payType: 'wechat', payIcon: `${icons}weChatIcon.png` },
-];
-const payTypeFoldDatas: PayTypeData[] = [
-  { payTypeName: '支付宝网页支付', payType: 'payByAlipayByWeb', payIcon: `${icons}alipayIcon.png` },
-  { payTypeName: '微信网页支付', payType: 'payByWechatByWeb', payIcon: `${icons}weChatIcon.png` },
-];
+import { MoneyPayment, PaymentWaitComponent, PayWay, PayWaysComponent, Purchase } from '../../wallet';
 
 /** The ways to pay for the tokens that a partner game's order lacks, and that payment. */
 @Component({
   selector: 'auth-recharge',
-  imports: [Icon, NgTemplateOutlet, PaymentWaitComponent],
-  templateUrl: './auth-recharge.component.html',
+  imports: [PaymentWaitComponent, PayWaysComponent],
+  template: `
+    <pay-ways
+      [ways]="['alipay', 'wechat']"
+      [more]="['payByAlipayByWeb', 'payByWechatByWeb']"
+      [(chosen)]="selectPayType"
+    />
+    <payment-wait [text]="payment.pay_loading_text" />
+  `,
 })
 export class AuthRechargeComponent extends BLKComponent {
   override pageName = 'AuthRechargeComponent';
@@ -33,13 +23,7 @@ export class AuthRechargeComponent extends BLKComponent {
   /** Whether the tokens are there, as far as anybody knows. */
   readonly ended = output<boolean>();
   selectPayType: PayWay = 'alipay';
-  showOtherPayType = false;
   readonly payment = new MoneyPayment();
-
-  get rows() {
-    return this.showOtherPayType ? [...payTypeDatas, ...payTypeFoldDatas] : payTypeDatas;
-  }
-  protected readonly folded = payTypeDatas.length;
 
   protected override onInit() {
     void this.goOn();
@@ -47,9 +31,6 @@ export class AuthRechargeComponent extends BLKComponent {
   private async goOn() {
     const isBought = await this.payment.goOn(this.request());
     if (isBought !== undefined) this.ended.emit(isBought);
-  }
-  choosePayType(payType: PayWay) {
-    this.selectPayType = payType;
   }
   async rechargeClick() {
     if (this.payment.pay_loading_text) return;

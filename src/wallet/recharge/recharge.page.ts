@@ -15,8 +15,10 @@ import { PageBarComponent } from '../../framework/widgets/page-bar.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { Icon } from '../../theme/icon';
 import { cnyRate } from '../amounts';
-import { MoneyPayment, type PayWay, type Purchase } from '../money/money-payment';
-import { PaymentWaitComponent } from '../money/payment-wait.component';
+import { MoneyPayment, type Purchase } from './money-payment';
+import { type PayWay } from './pay-ways';
+import { PayWaysComponent } from './pay-ways.component';
+import { PaymentWaitComponent } from './payment-wait.component';
 import { priceOf, showRechargeTokenArray, wholeAmount, withinLimits } from './recharge-amount';
 
 interface RechargeParams {
@@ -26,17 +28,10 @@ interface RechargeParams {
   currencyType?: TokenType;
 }
 
-interface Way {
-  /** None: the row that unfolds further ways. */
-  key?: PayWay;
-  text: string;
-  icon: 'alipay' | 'weChat' | 'other';
-}
-
 /** Sells tokens for money. */
 @Component({
   selector: 'page-recharge',
-  imports: [Icon, PageBarComponent, PageWrapComponent, PaymentWaitComponent],
+  imports: [Icon, PageBarComponent, PageWrapComponent, PayWaysComponent, PaymentWaitComponent],
   templateUrl: './recharge.page.html',
   styleUrl: './recharge.page.css',
 })
@@ -57,7 +52,6 @@ export class RechargePage extends BLKComponent {
 
   rechargeTokenNumVal = this.presets.find(amount => amount >= (this.params?.disparity ?? 0)) ?? this.presets[0];
   selectOtherShow = false;
-  showOtherPayType = false;
   payType: PayWay = this.versionIsGet ? 'alipay' : 'payByAlipayByWeb';
   /** Yuan for one of the token, as the server said last. */
   rate?: BigNumber;
@@ -93,23 +87,10 @@ export class RechargePage extends BLKComponent {
     return this.rechargeVal ? Number(this.rechargeVal).toLocaleString('en', { minimumFractionDigits: 2 }) : '--';
   }
   /** A phone browser has no payment apps to call, and WeChat's own browser opens no Alipay page for the app. */
-  get ways(): Way[] {
-    const isInWeChat = this.versionIsGet && this.navigator.isWeiXin;
-    const web: Way[] = [
-      { key: 'payByAlipayByWeb', text: '支付宝网页支付', icon: 'alipay' },
-      { key: 'payByWechatByWeb', text: '微信网页支付', icon: 'weChat' },
-    ];
-    if (!this.versionIsGet) return web;
-    const app: Way[] = [{ key: 'alipay', text: '支付宝App支付', icon: 'alipay' }];
-    if (!this.iscitygame) app.push({ key: 'wechat', text: '微信支付', icon: 'weChat' });
-    app.push({ text: '其他方式支付', icon: 'other' });
-    return this.showOtherPayType ? [...app, ...web.slice(isInWeChat ? 1 : 0)] : app;
-  }
-  /** A way that is folded away isn't the one to pay by. */
-  choosePayOtherType() {
-    this.showOtherPayType = !this.showOtherPayType;
-    if (!this.ways.some(({ key }) => key === this.payType)) this.payType = 'alipay';
-  }
+  private readonly webWays: PayWay[] =
+    this.versionIsGet && this.navigator.isWeiXin ? ['payByWechatByWeb'] : ['payByAlipayByWeb', 'payByWechatByWeb'];
+  readonly ways: PayWay[] = this.versionIsGet ? (this.iscitygame ? ['alipay'] : ['alipay', 'wechat']) : this.webWays;
+  readonly moreWays: PayWay[] = this.versionIsGet ? this.webWays : [];
 
   chooseDefault(amount: number) {
     this.rechargeTokenNumVal = amount;

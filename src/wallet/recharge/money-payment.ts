@@ -4,21 +4,14 @@ import { OrderOnWebPage, noteOrderOnWebPage, orderOnWebPage } from '../../core/d
 import { TokenData } from '../../core/data/token-data';
 import { plugin } from '../../core/device/plugins';
 import { TokenType } from '../../core/enums/token-type';
-import { OrderState, PayPlatform, PayType } from '../../core/enums/wallet';
+import { OrderState, PayType } from '../../core/enums/wallet';
 import type { PayRequestBy3rd } from '../../core/partner/partner-bridge';
 import { errorText, isLost } from '../../core/rpc/error-text';
 import { waitForMS } from '../../core/util/promises';
 import { CommonAlert } from '../../framework/common-alert';
 import { CommonDeviceCheck } from '../../framework/common-device-check';
+import { type PayWay, payTypeDatas } from './pay-ways';
 
-/** Where the player pays: in the other party's app, or on a web page of it that takes this app's place meanwhile. */
-export type PayWay = 'alipay' | 'wechat' | 'payByAlipayByWeb' | 'payByWechatByWeb';
-const ways: Record<PayWay, { payPlatform: PayPlatform; payType: PayType }> = {
-  alipay: { payPlatform: PayPlatform.ALIPAY, payType: PayType.SDK },
-  wechat: { payPlatform: PayPlatform.WEIXIN, payType: PayType.SDK },
-  payByAlipayByWeb: { payPlatform: PayPlatform.ALIPAY, payType: PayType.H5 },
-  payByWechatByWeb: { payPlatform: PayPlatform.WEIXIN, payType: PayType.H5 },
-};
 export interface Purchase {
   tokenType: TokenType;
   value: number;
@@ -58,11 +51,12 @@ export class MoneyPayment {
     if (paid?.purchase.value === purchase.value && paid.purchase.tokenType === purchase.tokenType)
       return this.follow(paid); // he waits once more, and doesn't pay a second time
     this.pay_loading_text = '待支付中';
-    const { error, result } = await api.pay.buyTokenType({ ...purchase, ...ways[way] });
+    const { payPlatform, payType } = payTypeDatas[way];
+    const { error, result } = await api.pay.buyTokenType({ ...purchase, payPlatform, payType });
     if (error || !result?.orderId) return this.fail(error ? errorText(error) : '下单失败，请稍后重试');
     if (this.stopped) return false; // nobody who has left is led to a payment
     const order = { orderId: result.orderId, purchase, request };
-    if (ways[way].payType === PayType.H5) {
+    if (payType === PayType.H5) {
       if (!/^https?:\/\//.test(result.code ?? '')) return this.fail('支付页面打不开，请选择其他方式支付');
       noteOrderOnWebPage(order);
       location.assign(result.code!);
