@@ -14,6 +14,7 @@ import { gamePages } from '../games/pages';
 import { mePages } from '../me/pages';
 import { goodsPages } from '../goods/pages';
 import { guildPages } from '../guilds/pages';
+import { homePages } from '../home/pages';
 import { invitePages } from '../invite/pages';
 import { vipPages } from '../vip/pages';
 import { miningPages } from '../mining/pages';
@@ -34,6 +35,7 @@ export const pages = {
   ...gamePages,
   ...goodsPages,
   ...guildPages,
+  ...homePages,
   ...invitePages,
   ...townPages,
   ...tradePages,

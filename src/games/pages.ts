@@ -1,5 +1,4 @@
 export const gamePages = {
-  HomePage: { selector: 'page-home', load: () => import('./home/home.page').then(m => m.HomePage) },
   GamePage: { selector: 'page-game', load: () => import('./hall/game.page').then(m => m.GamePage) },
   SearchGamePage: {
     selector: 'page-search-game',

@@ -12,7 +12,7 @@ import { BLKComponent } from '../framework/blk-component';
 import { pageHelp } from '../framework/page-help';
 import { PageWrapComponent } from '../framework/widgets/page-wrap.component';
 import { RedDotComponent } from '../framework/widgets/red-dot.component';
-import { AppCenterComponent } from '../games';
+import { AppCenterComponent } from '../home';
 import { getVersionCheck } from './app-update';
 import { BalancesComponent } from './balances/balances.component';
 import { EnergyBoxComponent } from './box/energy-box.component';

@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { fakeServer } from '../../core/rpc/fake-server';
-import { BLOCKS } from '../../framework/pages';
+import { fakeServer } from '../core/rpc/fake-server';
+import { BLOCKS } from '../framework/pages';
 import { HomePage } from './home.page';
 
 @Component({ selector: 'hot-game', template: '{{ labelText() }}<video></video>' })

@@ -1,9 +1,9 @@
 import { Component, input } from '@angular/core';
-import type { GameRecord } from '../../../core/api/game';
-import { BLKComponent } from '../../../framework/blk-component';
-import { PagedList } from '../../../framework/paged-list';
-import { briefGames, topGames } from '../../list/catalogue';
-import { GameRowsComponent } from '../../list/game-rows.component';
+import type { GameRecord } from '../../core/api/game';
+import { BLKComponent } from '../../framework/blk-component';
+import { PagedList } from '../../framework/paged-list';
+import { briefGames, topGames } from '../list/catalogue';
+import { GameRowsComponent } from '../list/game-rows.component';
 
 /** A few games: the first of the ranking, or hand-picked ones. */
 @Component({

@@ -1,9 +1,9 @@
 import { Component, input } from '@angular/core';
-import { pictureData } from '../../../core/media/picture-data';
-import { BLKComponent } from '../../../framework/blk-component';
-import { CalculateQxtPipe } from '../../../framework/pipes/calculate-qxt.pipe';
-import { dailyQxt } from '../../list/catalogue';
-import { turnToDetail } from '../../list/turn-to-detail';
+import { pictureData } from '../../core/media/picture-data';
+import { BLKComponent } from '../../framework/blk-component';
+import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';
+import { dailyQxt } from '../list/catalogue';
+import { turnToDetail } from '../list/turn-to-detail';
 
 /** One game with its place in a ranking. */
 @Component({

@@ -1,17 +1,17 @@
 import { Component, input } from '@angular/core';
-import type { GameRecord } from '../../../core/api/game';
-import { GameData } from '../../../core/data/game-data';
-import { pictureData } from '../../../core/media/picture-data';
-import { Failure } from '../../../core/rpc/failure';
-import { BLKComponent } from '../../../framework/blk-component';
-import { PagedList } from '../../../framework/paged-list';
-import { pageHelp } from '../../../framework/page-help';
-import { PagedEndComponent } from '../../../framework/widgets/paged-end.component';
-import { Icon } from '../../../theme/icon';
-import { topGames } from '../../list/catalogue';
-import { CollectButtonComponent } from '../../list/collect-button.component';
-import { GameRowComponent } from '../../list/game-row.component';
-import { turnToDetail } from '../../list/turn-to-detail';
+import type { GameRecord } from '../../core/api/game';
+import { GameData } from '../../core/data/game-data';
+import { pictureData } from '../../core/media/picture-data';
+import { Failure } from '../../core/rpc/failure';
+import { BLKComponent } from '../../framework/blk-component';
+import { PagedList } from '../../framework/paged-list';
+import { pageHelp } from '../../framework/page-help';
+import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
+import { Icon } from '../../theme/icon';
+import { topGames } from '../list/catalogue';
+import { CollectButtonComponent } from '../list/collect-button.component';
+import { GameRowComponent } from '../list/game-row.component';
+import { turnToDetail } from '../list/turn-to-detail';
 import { posterOf } from './poster';
 
 /** Three games: the first with its poster, two that follow, and the way to all others. */

@@ -1,8 +1,8 @@
 import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import type { GameRecord } from '../../../core/api/game';
-import { UserData } from '../../../core/data/user-data';
-import { fakeServer } from '../../../core/rpc/fake-server';
+import type { GameRecord } from '../../core/api/game';
+import { UserData } from '../../core/data/user-data';
+import { fakeServer } from '../../core/rpc/fake-server';
 import { GamesComponent } from './games.component';
 import { HotGameComponent } from './hot-game.component';
 import { Top3Component } from './top3.component';

@@ -1,18 +1,18 @@
 import { AfterViewInit, Component, ElementRef, inject, signal, viewChild } from '@angular/core';
-import { api } from '../../core/api';
-import type { HomeComponentEntry } from '../../core/api/system-x';
-import { errorText } from '../../core/rpc/error-text';
-import { Failure } from '../../core/rpc/failure';
-import { outsideZone } from '../../core/util/outside-zone';
-import { BLKComponent } from '../../framework/blk-component';
-import { PagedList } from '../../framework/paged-list';
-import { BLOCKS } from '../../framework/pages';
-import { NamedBlockComponent, loadBlock } from '../../framework/widgets/named-block.component';
-import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
-import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
-import { Icon } from '../../theme/icon';
-import { iconMarks } from '../icons/icon-marks';
-import { GameSearchComponent } from '../search-box.component';
+import { api } from '../core/api';
+import type { HomeComponentEntry } from '../core/api/system-x';
+import { errorText } from '../core/rpc/error-text';
+import { Failure } from '../core/rpc/failure';
+import { outsideZone } from '../core/util/outside-zone';
+import { BLKComponent } from '../framework/blk-component';
+import { PagedList } from '../framework/paged-list';
+import { BLOCKS } from '../framework/pages';
+import { NamedBlockComponent, loadBlock } from './named-block.component';
+import { PageWrapComponent } from '../framework/widgets/page-wrap.component';
+import { PagedEndComponent } from '../framework/widgets/paged-end.component';
+import { Icon } from '../theme/icon';
+import { iconMarks } from './icons/icon-marks';
+import { GameSearchComponent } from '../games';
 
 /** The platform's face: blocks that the server names and orders, one below the other. */
 @Component({

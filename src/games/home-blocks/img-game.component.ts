@@ -1,12 +1,12 @@
 import { Component, input } from '@angular/core';
-import type { GameRecord } from '../../../core/api/game';
-import { pictureData } from '../../../core/media/picture-data';
-import { BLKComponent } from '../../../framework/blk-component';
-import { PagedList } from '../../../framework/paged-list';
-import { PagedEndComponent } from '../../../framework/widgets/paged-end.component';
-import { down, gamePage } from '../../list/catalogue';
-import { GameRowComponent } from '../../list/game-row.component';
-import { turnToDetail } from '../../list/turn-to-detail';
+import type { GameRecord } from '../../core/api/game';
+import { pictureData } from '../../core/media/picture-data';
+import { BLKComponent } from '../../framework/blk-component';
+import { PagedList } from '../../framework/paged-list';
+import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
+import { down, gamePage } from '../list/catalogue';
+import { GameRowComponent } from '../list/game-row.component';
+import { turnToDetail } from '../list/turn-to-detail';
 
 /** All games, each under its wide picture, for as long as the player scrolls. */
 @Component({

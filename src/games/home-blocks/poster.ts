@@ -1,5 +1,5 @@
-import type { GameRecord } from '../../../core/api/game';
-import { pictureData } from '../../../core/media/picture-data';
+import type { GameRecord } from '../../core/api/game';
+import { pictureData } from '../../core/media/picture-data';
 
 /** The first source in the JSON text of full records; brief ones have the address itself. */
 function firstSource(text: string): string | undefined {

@@ -10,8 +10,8 @@ import {
   signal,
   untracked,
 } from '@angular/core';
-import { BLOCKS } from '../pages';
-import { StateComponent } from './state.component';
+import { BLOCKS } from '../framework/pages';
+import { StateComponent } from '../framework/widgets/state.component';
 
 type Load = () => Promise<Type<unknown>>;
 const loaded = new WeakMap<Load, Type<unknown>>();

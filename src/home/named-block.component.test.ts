@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { BLOCKS } from '../pages';
+import { BLOCKS } from '../framework/pages';
 import { NamedBlockComponent } from './named-block.component';
 
 @Component({ selector: 'hot-game', template: '{{ first }}' })

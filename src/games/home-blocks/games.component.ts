@@ -1,18 +1,18 @@
 import { Component } from '@angular/core';
-import type { GameRecord } from '../../../core/api/game';
-import { GameData } from '../../../core/data/game-data';
-import { UserData } from '../../../core/data/user-data';
-import { pictureData } from '../../../core/media/picture-data';
-import { toFixed } from '../../../core/util/numbers';
-import { BLKComponent } from '../../../framework/blk-component';
-import { pageHelp } from '../../../framework/page-help';
-import { PagedList } from '../../../framework/paged-list';
-import { CalculateQxtPipe } from '../../../framework/pipes/calculate-qxt.pipe';
-import { PagedEndComponent } from '../../../framework/widgets/paged-end.component';
-import { Icon } from '../../../theme/icon';
-import { collection } from '../../collecting/collection';
-import { dailyQxt } from '../../list/catalogue';
-import { turnToDetail } from '../../list/turn-to-detail';
+import type { GameRecord } from '../../core/api/game';
+import { GameData } from '../../core/data/game-data';
+import { UserData } from '../../core/data/user-data';
+import { pictureData } from '../../core/media/picture-data';
+import { toFixed } from '../../core/util/numbers';
+import { BLKComponent } from '../../framework/blk-component';
+import { pageHelp } from '../../framework/page-help';
+import { PagedList } from '../../framework/paged-list';
+import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';
+import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
+import { Icon } from '../../theme/icon';
+import { collection } from '../collecting/collection';
+import { dailyQxt } from '../list/catalogue';
+import { turnToDetail } from '../list/turn-to-detail';
 
 /** All games with what they pay out today, and a heart to collect them. */
 @Component({

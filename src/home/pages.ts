@@ -1,0 +1,3 @@
+export const homePages = {
+  HomePage: { selector: 'page-home', load: () => import('./home.page').then(m => m.HomePage) },
+};
