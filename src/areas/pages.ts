@@ -26,6 +26,6 @@ export const areaPages = {
   },
   FixedAssetPage: {
     selector: 'fixed-asset',
-    load: () => import('./assets/fixed-asset.page').then(m => m.FixedAssetPage),
+    load: () => import('./property/fixed-asset.page').then(m => m.FixedAssetPage),
   },
 };

@@ -24,15 +24,15 @@ export const auctionPages = {
   },
   AsymmetryPage: {
     selector: 'page-asymmetry',
-    load: () => import('./change/asymmetry.page').then(m => m.AsymmetryPage),
+    load: () => import('./small-change/asymmetry.page').then(m => m.AsymmetryPage),
   },
   AsymmetricAuctionDetailPage: {
     selector: 'asymmetric-auction-detail',
-    load: () => import('./change/asymmetric-auction-detail.page').then(m => m.AsymmetricAuctionDetailPage),
+    load: () => import('./small-change/asymmetric-auction-detail.page').then(m => m.AsymmetricAuctionDetailPage),
   },
   AsymmetricRulePage: {
     selector: 'asymmetric-rule',
-    load: () => import('./change/asymmetric-rule.page').then(m => m.AsymmetricRulePage),
+    load: () => import('./small-change/asymmetric-rule.page').then(m => m.AsymmetricRulePage),
   },
   CityMineAuctionPage: {
     selector: 'page-city-mine-auction',

@@ -1,6 +1,6 @@
 export { collection } from './collecting/collection';
 export { gameUsersChanged } from './accounts/changed';
-export { collectEnergy } from './manage/collect-energy';
-export { FlyingGains } from './manage/gains';
+export { collectEnergy } from './earnings/collect-energy';
+export { FlyingGains } from './earnings/gains';
 export { GameUsers } from './accounts/game-users';
 export { GameSearchComponent } from './search-box.component';

@@ -6,6 +6,10 @@ export const invitePages = {
     segment: 'share-qxora',
     load: () => import('./poster/share-qxora.page').then(m => m.ShareQxoraPage),
   },
+  InviteCodePage: {
+    selector: 'page-invite-code',
+    load: () => import('./code/invite-code.page').then(m => m.InviteCodePage),
+  },
   InviteRebatePage: {
     selector: 'page-invite-rebate',
     load: () => import('./rebate/invite-rebate.page').then(m => m.InviteRebatePage),

@@ -26,12 +26,8 @@ export const mePages = {
     segment: 'message',
     load: () => import('./news/message.page').then(m => m.MessagePage),
   },
-  InviteCodePage: {
-    selector: 'page-invite-code',
-    load: () => import('./forms/invite-code.page').then(m => m.InviteCodePage),
-  },
   RealNamePage: {
     selector: 'page-real-name',
-    load: () => import('./forms/real-name.page').then(m => m.RealNamePage),
+    load: () => import('./profile/real-name.page').then(m => m.RealNamePage),
   },
 };

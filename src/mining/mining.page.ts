@@ -11,7 +11,7 @@ import { type ImageLinkRecord, mediaData } from '../core/media/media-data';
 import { BLKComponent } from '../framework/blk-component';
 import { pageHelp } from '../framework/page-help';
 import { PageWrapComponent } from '../framework/widgets/page-wrap.component';
-import { RedDotComponent } from '../framework/widgets/red-dot.component';
+import { RedDotComponent } from './red-dot.component';
 import { AppCenterComponent } from '../home';
 import { getVersionCheck } from './app-update';
 import { BalancesComponent } from './balances/balances.component';

@@ -3,7 +3,7 @@ import { PasswordType } from '../../core/enums/user';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
-import { NumberKeyboardComponent } from '../../framework/widgets/number-keyboard/number-keyboard.component';
+import { NumberKeyboardComponent } from './number-keyboard.component';
 import { Icon } from '../../theme/icon';
 
 /** Asks for the six digits of the pay password and closes with them; they are neither sent nor kept. */

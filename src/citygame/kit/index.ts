@@ -33,10 +33,10 @@ export { CgChoices } from './choices';
 export { hasNews } from './red-dots';
 
 // Resources: one as a tile, a warehouse, goods to trade, and what something costs
-export { CgWarehouseSolt, type SlotInfo } from './slot/warehouse-solt';
-export { type BuyBack, CgWarehouseWrap } from './grid/warehouse-wrap';
-export { CgWarehouseItem, type MarketColumns } from './market/warehouse-item';
-export type { SortRequest } from './market/sort-request';
+export { CgWarehouseSolt, type SlotInfo } from './warehouse/warehouse-solt';
+export { type BuyBack, CgWarehouseWrap } from './warehouse/warehouse-wrap';
+export { CgWarehouseItem, type MarketColumns } from './rows/warehouse-item';
+export type { SortRequest } from './rows/sort-request';
 export { CgCostTableComponet, type CostTile } from './cost/cost-table';
 export { CgCostList } from './cost/cost-list';
 export { CgMoneyMark } from './money-mark';
@@ -44,7 +44,7 @@ export { CgNumberInput } from './number-input';
 export { CgStepper } from './stepper';
 
 // Rows of lists
-export { CompanyTiles } from './companies/company-tiles';
+export { CompanyTiles } from './rows/company-tiles';
 export { CgPropItem } from './name-card/prop-item';
 export { CgContractItem } from './rows/contract-item';
 export { CgLoanItem } from './rows/loan-item';

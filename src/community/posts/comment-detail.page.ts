@@ -7,7 +7,7 @@ import { BLKComponent } from '../../framework/blk-component';
 import { PagedList } from '../../framework/paged-list';
 import { pageParams } from '../../framework/pages';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
-import { ImageSliderComponent } from '../../framework/widgets/images/image-slider.component';
+import { ImageSliderComponent } from '../words/image-slider.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
 import { StateComponent } from '../../framework/widgets/state.component';

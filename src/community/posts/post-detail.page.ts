@@ -10,7 +10,7 @@ import { PagedList } from '../../framework/paged-list';
 import { pageParams } from '../../framework/pages';
 import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
-import { ImageSliderComponent } from '../../framework/widgets/images/image-slider.component';
+import { ImageSliderComponent } from '../words/image-slider.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
 import { StateComponent } from '../../framework/widgets/state.component';

@@ -4,7 +4,7 @@ import type { PostRecord } from '../../core/api/community';
 import { CommentHostType, LikeItemType } from '../../core/enums/community';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
-import { ImageSliderComponent } from '../../framework/widgets/images/image-slider.component';
+import { ImageSliderComponent } from '../words/image-slider.component';
 import { Icon } from '../../theme/icon';
 import { AuthorLineComponent } from '../words/author-line.component';
 import { ThumbComponent } from '../words/thumb.component';

@@ -5,7 +5,7 @@ import { GameCommentLikeState } from '../../core/enums/game';
 import { faceUrl } from '../../core/media/picture-data';
 import { publicName } from '../../core/util/texts';
 import { ReadableDatePipe } from '../../framework/pipes/date.pipes';
-import { ImageSliderComponent } from '../../framework/widgets/images/image-slider.component';
+import { ImageSliderComponent } from '../words/image-slider.component';
 import { Icon } from '../../theme/icon';
 import { cancelLike, imagesFromComment, like } from './review-like';
 

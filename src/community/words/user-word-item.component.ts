@@ -3,7 +3,7 @@ import type { CommentReplyRecord } from '../../core/api/community';
 import type { Person } from '../../core/api/people';
 import { LikeItemType } from '../../core/enums/community';
 import { BLKComponent } from '../../framework/blk-component';
-import { ImageSliderComponent } from '../../framework/widgets/images/image-slider.component';
+import { ImageSliderComponent } from './image-slider.component';
 import { AuthorLineComponent } from './author-line.component';
 import { folded } from './folded';
 import { ThumbComponent } from './thumb.component';

@@ -1,7 +1,7 @@
 export const widgetPages = {
-  DayPage: { selector: 'page-day', load: () => import('./wheels/day.page').then(m => m.DayPage) },
-  RegionPage: { selector: 'page-region', load: () => import('./wheels/region.page').then(m => m.RegionPage) },
-  WheelsPage: { selector: 'page-wheels', load: () => import('./wheels/wheels.page').then(m => m.WheelsPage) },
+  DayPage: { selector: 'page-day', load: () => import('./pickers/day.page').then(m => m.DayPage) },
+  RegionPage: { selector: 'page-region', load: () => import('./pickers/region.page').then(m => m.RegionPage) },
+  WheelsPage: { selector: 'page-wheels', load: () => import('./pickers/wheels.page').then(m => m.WheelsPage) },
   ImageFullPage: {
     selector: 'image-full',
     load: () => import('./images/image-full.page').then(m => m.ImageFullPage),

@@ -25,7 +25,7 @@ import { GameCommentListComponent, GameCommunityComponent } from '../../communit
 import { GuildComponent } from '../../guilds';
 import { collection } from '../collecting/collection';
 import { GameRowComponent } from '../list/game-row.component';
-import { GameMiningComponent } from '../manage/game-mining.component';
+import { GameMiningComponent } from '../earnings/game-mining.component';
 import { VideoOrImgComponent, genericPicture } from '../media/video-or-img.component';
 import { GameEntryComponent } from './game-entry.component';
 import { GameIntroComponent } from './game-intro.component';

@@ -9,7 +9,7 @@ import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
-import { qxtOf } from '../manage/figures';
+import { qxtOf } from '../earnings/figures';
 
 /** Explains the levels of games; their table is the same for all. */
 @Component({

@@ -1,7 +1,7 @@
 import type { GameActivateData, GameRecord, MyGameRecord } from '../../core/api/game';
 import type { DeepReadonly } from '../../core/data/data-item';
 import { pictureData } from '../../core/media/picture-data';
-import { expectedQxt, playedTime, qxtOf, remainingTime } from '../manage/figures';
+import { expectedQxt, playedTime, qxtOf, remainingTime } from '../earnings/figures';
 
 /** A game of the collection, as its card shows it. */
 export interface MyGameCard extends Progress {

@@ -12,7 +12,7 @@ import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
-import { pickRegion } from '../../framework/widgets/wheels/pick-region';
+import { pickRegion } from '../../framework/widgets/pickers/pick-region';
 import { Icon } from '../../theme/icon';
 import { type AddressForm, addressOf, checkAddressInfo, phoneOf, regionSteps } from './address-form';
 import { isVirtual, readAddress } from './address-text';

@@ -1,4 +1,4 @@
-import { shareContent } from '../../core/settings/share-content';
+import { shareContent } from './share-content';
 
 /** One of the texts, drawn in proportion to their weights. */
 export function prizeRand(texts = shareContent, random = Math.random()): string {

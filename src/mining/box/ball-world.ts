@@ -1,5 +1,5 @@
 import Matter from 'matter-js';
-import { hostMineConfig } from '../../core/settings/host-mine-config';
+import { hostMineConfig } from './host-mine-config';
 
 const { Bodies, Bounds, Composite, Constraint, Engine, Vertices } = Matter;
 export type Ball = Matter.Body;

@@ -7,7 +7,7 @@ import { TaskParamName } from '../../core/enums/task';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageParams } from '../../framework/pages';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
-import { BlkPickerComponent } from '../../framework/widgets/blk-picker.component';
+import { BlkPickerComponent } from './blk-picker.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { Icon } from '../../theme/icon';
 import { EnergyRecordComponent } from './energy-record.component';

@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
 import { type CostLists, type CostRow, type ResourceRow, SpecialResType } from '../../data';
-import { CgWarehouseSolt } from '../slot/warehouse-solt';
+import { CgWarehouseSolt } from '../warehouse/warehouse-solt';
 
 /** A cost row, or with `onlyNum` a resource row. */
 export type CostTile = CostRow | ResourceRow;

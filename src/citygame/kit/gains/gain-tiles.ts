@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import { pictureData } from '../../../core/media/picture-data';
 import type { ResourceRow } from '../../data';
-import { plateText } from '../slot/plate-text';
+import { plateText } from '../warehouse/plate-text';
 
 /** Something that a player is given. */
 export interface Gain {

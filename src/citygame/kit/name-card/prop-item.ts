@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
 import type { ResourceRow } from '../../data';
-import { CgWarehouseSolt } from '../slot/warehouse-solt';
+import { CgWarehouseSolt } from '../warehouse/warehouse-solt';
 
 /** One prop that can be used on a player or a company. */
 @Component({

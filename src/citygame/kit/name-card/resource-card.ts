@@ -2,7 +2,7 @@ import { Component, input, output } from '@angular/core';
 import { BoxComponent } from '../../../framework/box/box.component';
 import { type ResourceRow, SpecialResType } from '../../data';
 import { CgMoneyMark } from '../money-mark';
-import { CgWarehouseSolt } from '../slot/warehouse-solt';
+import { CgWarehouseSolt } from '../warehouse/warehouse-solt';
 import { tagLine } from '../tag-line';
 
 /** What a resource is and, on request, what it costs. */

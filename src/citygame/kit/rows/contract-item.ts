@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
 import { type ContractRow, RoviVora } from '../../data';
-import { CgWarehouseSolt } from '../slot/warehouse-solt';
+import { CgWarehouseSolt } from '../warehouse/warehouse-solt';
 
 const { ConstractState } = RoviVora;
 

@@ -1,4 +1,4 @@
-import { publish } from './publish';
+import { publish } from '../../core/settings/publish';
 
 /** Physics of the mining tab's box of energy balls. */
 export const hostMineConfig = {

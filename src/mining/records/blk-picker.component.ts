@@ -1,7 +1,7 @@
 import { Component, input, linkedSignal, output } from '@angular/core';
 import { Icon } from '../../theme/icon';
-import { BLKComponent } from '../blk-component';
-import { WayBack } from '../box/way-back.directive';
+import { BLKComponent } from '../../framework/blk-component';
+import { WayBack } from '../../framework/box/way-back.directive';
 
 /** A filter icon that drops down one list of choices. */
 @Component({

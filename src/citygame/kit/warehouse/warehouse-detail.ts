@@ -4,7 +4,7 @@ import { BoxComponent } from '../../../framework/box/box.component';
 import { type ResourceRow, SpecialResType, cityGameMethod } from '../../data';
 import { CgMoneyMark } from '../money-mark';
 import { CgNumberInput } from '../number-input';
-import { CgWarehouseSolt } from '../slot/warehouse-solt';
+import { CgWarehouseSolt } from './warehouse-solt';
 import { tagLine } from '../tag-line';
 
 const { coin, diamond } = SpecialResType;

@@ -4,7 +4,7 @@ import { CommonLoading } from '../../../framework/common-loading';
 import { Icon } from '../../../theme/icon';
 import { type ResourceRow, type RoviVora, type WarehouseCell, cityGameMethod } from '../../data';
 import { CgChoices } from '../choices';
-import { CgWarehouseSolt } from '../slot/warehouse-solt';
+import { CgWarehouseSolt } from './warehouse-solt';
 import { isDrawn, sortCells, sortChoices } from './cell-order';
 import { CgWarehouseDetail } from './warehouse-detail';
 

@@ -4,7 +4,7 @@ import { Icon } from '../../../theme/icon';
 import { SpecialResType, UNLIMITED_STOCK } from '../../data';
 import { CgChoices } from '../choices';
 import { CgMoneyMark } from '../money-mark';
-import { CgWarehouseSolt, SlotInfo } from '../slot/warehouse-solt';
+import { CgWarehouseSolt, SlotInfo } from '../warehouse/warehouse-solt';
 import { SortConfig, SortKey, SortRequest, coinLimits, sortRequest } from './sort-request';
 
 /** Which columns and buttons the list has. */

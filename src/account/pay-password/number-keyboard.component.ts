@@ -1,6 +1,6 @@
 import { Component, output } from '@angular/core';
-import { Icon } from '../../../theme/icon';
-import { BLKComponent } from '../../blk-component';
+import { Icon } from '../../theme/icon';
+import { BLKComponent } from '../../framework/blk-component';
 
 /** A digit pad for the foot of a page. It sets no limit: the host decides when the text is complete. */
 @Component({

@@ -17,7 +17,7 @@ import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
 import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';
 import { StatisticalChartComponent } from '../../framework/widgets/charts/statistical-chart.component';
-import { PanelComponent } from '../../framework/widgets/panel.component';
+import { PanelComponent } from './panel.component';
 import { proportion } from '../../framework/widgets/progress-bar.component';
 import { StateComponent } from '../../framework/widgets/state.component';
 import { Icon } from '../../theme/icon';

@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
-import { viewData } from '../../core/data/view-data';
-import { BLKComponent } from '../blk-component';
+import { viewData } from '../core/data/view-data';
+import { BLKComponent } from '../framework/blk-component';
 
 /** A dot on an entry that has something new, as the server or the host says; the host places it. */
 @Component({

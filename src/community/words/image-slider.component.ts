@@ -1,7 +1,7 @@
 import { Component, booleanAttribute, computed, input } from '@angular/core';
-import { mediaData } from '../../../core/media/media-data';
-import { BLKComponent } from '../../blk-component';
-import { pageHelp } from '../../page-help';
+import { mediaData } from '../../core/media/media-data';
+import { BLKComponent } from '../../framework/blk-component';
+import { pageHelp } from '../../framework/page-help';
 
 /** The pictures of a post side by side, to push along; a tap shows them over the whole screen. */
 @Component({

@@ -1,4 +1,4 @@
-import { publish } from './publish';
+import { publish } from '../../core/settings/publish';
 
 /** Texts of a share; one is drawn at random in proportion to the weights. Lines end in a carriage return. */
 export const shareContent: Record<number, { content: string; weight: number }> = {
