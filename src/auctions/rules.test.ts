@@ -1,15 +1,7 @@
 import { expect, it } from 'vitest';
 import type { AuctionItem } from '../core/api/market';
 import { AuctionItemState } from '../core/enums';
-import {
-  bidValueInvalid,
-  calculateInterval,
-  countDown,
-  dutchCurrentValue,
-  mergeBids,
-  mergeItem,
-  timeText,
-} from './rules';
+import { bidValueInvalid, calculateInterval, dutchCurrentValue, mergeBids, mergeItem, nextMomentMS } from './rules';
 
 const { waitBid, bidding } = AuctionItemState;
 const startTimeS = Date.UTC(2026, 5, 1, 4) / 1000; // noon in China
@@ -46,27 +38,18 @@ it('stays where it is without steps', () => {
   expect(dutchCurrentValue(item({ initialValue: 0.3, reduceValue: 0.1, depositValue: 0 }), after(600))).toBe(0.2);
 });
 
-it.each([
-  [500, '0:0:0.5'],
-  [600_000, '0:10:0.0'],
-  [41_020, '0:0:41.1'],
-  [90_061_000, '1天 1:1:1.0'],
-  [-3, '0:0:0.0'],
-])('writes %d ms as %s', (ms, text) => {
-  expect(timeText(ms)).toBe(text);
-});
-
+const leftS = (lot: AuctionItem, nowMS: number) => (nextMomentMS(lot, nowMS) - nowMS) / 1000;
 it('counts to the start, to the next step, and to the end', () => {
-  expect(countDown(item(), after(-60))).toBe('0:1:0.0');
-  expect(countDown(item(), after(600))).toBe('0:10:0.0');
-  expect(countDown(item({ endTimeS: startTimeS + 650 }), after(600))).toBe('0:0:50.0');
+  expect(leftS(item(), after(-60))).toBe(60);
+  expect(leftS(item(), after(600))).toBe(600);
+  expect(leftS(item({ endTimeS: startTimeS + 650 }), after(600))).toBe(50);
 });
 it('gives the last bid more time at night, judged by the hour that it is', () => {
   const lateBid = startTimeS + 20 * 3600 - 60; // 07:59 in China
   const lot = item({ state: bidding, topBidder: { id: 1, phone: '', bidTimeS: lateBid } });
-  expect(countDown(lot, (lateBid + 30) * 1000)).toBe('1:59:30.0');
-  expect(countDown(lot, (lateBid + 60) * 1000)).toBe('0:29:0.0');
-  expect(countDown(lot, (lateBid + 1801) * 1000)).toBe('');
+  expect(leftS(lot, (lateBid + 30) * 1000)).toBe(2 * 3600 - 30);
+  expect(leftS(lot, (lateBid + 60) * 1000)).toBe(29 * 60);
+  expect(leftS(lot, (lateBid + 1801) * 1000)).toBeLessThan(0);
 });
 
 it.each<[string, Partial<AuctionItem>, number, number]>([

@@ -58,20 +58,6 @@ export function countDownSpanMS(item: AuctionItem, nowMS: number): number {
   return (priceFalls(item, nowMS) ? item.reduceIntervalS : item.endTimeS - item.startTimeS) * 1000;
 }
 
-/** "2天 3:5:9.4", rounded up to the next tenth: it reads 0 only when the time is over. */
-export function timeText(leftMS: number): string {
-  const tenths = Math.max(Math.ceil(leftMS / 100), 0);
-  const leftS = Math.floor(tenths / 10);
-  const clock = [Math.floor(leftS / 3600) % 24, Math.floor(leftS / 60) % 60, leftS % 60].join(':');
-  const days = Math.floor(leftS / dayS);
-  return `${days ? `${days}天 ` : ''}${clock}.${tenths % 10}`;
-}
-/** Empty when the time is over: then only the server knows whether a late bid has prolonged the auction. */
-export function countDown(item: AuctionItem, nowMS: number): string {
-  const leftMS = nextMomentMS(item, nowMS) - nowMS;
-  return leftMS > 0 ? timeText(leftMS) : '';
-}
-
 /** The lowest and the highest bid that the server takes now. */
 export function calculateInterval(item: AuctionItem, nowMS: number): { minPlus: number; maxPlus: number } {
   const top = dutchCurrentValue(item, nowMS);

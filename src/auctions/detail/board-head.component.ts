@@ -5,7 +5,7 @@ import { safeMul } from '../../core/util/decimals';
 import { numberToComputeString } from '../../core/util/numbers';
 import { CnyRates } from '../rates';
 import { countDownSpanMS, dutchCurrentValue, hasStarted, nextMomentMS, priceFalls } from '../rules';
-import { TimeLeftComponent } from '../time-left.component';
+import { TimeLeftComponent } from '../../framework/widgets/time-left.component';
 import type { TakingPart } from './taking-part';
 
 /** What is auctioned, how long it still runs, and its price now. */

@@ -7,7 +7,7 @@ import { safeMul } from '../../core/util/decimals';
 import { publicName } from '../../core/util/texts';
 import { calculateQxt } from '../../framework/pipes/calculate-qxt.pipe';
 import { countDownSpanMS, dutchCurrentValue, hasStarted, isRunning, nextMomentMS, priceFalls } from '../rules';
-import { TimeLeftComponent } from '../time-left.component';
+import { TimeLeftComponent } from '../../framework/widgets/time-left.component';
 
 /** What is known of the place that is sold, or in which the mine pit lies. */
 export interface PlaceFacts {

@@ -1,16 +1,12 @@
 import { Component, effect, input, viewChild } from '@angular/core';
 import { formatDateMS } from '../../core/util/format-date';
-import { textOf } from '../../core/util/numbers';
+import { costLabel } from '../../framework/widgets/charts/axis-labels';
 import { LineChartComponent } from '../../framework/widgets/charts/line-chart.component';
 
 export interface Deal {
   id: string;
   price: number | string;
   timeMS: number;
-}
-function priceLabel(value: number): string {
-  if (value >= 1e7) return `${textOf(value / 1e7)}千万`;
-  return value >= 1000 ? `${textOf(value / 1000)}K` : textOf(value);
 }
 
 /** Deals as a line from the oldest to the newest. It opens on the last twenty. */
@@ -23,7 +19,7 @@ function priceLabel(value: number): string {
 export class PricesChartComponent {
   /** The newest first. */
   readonly deals = input.required<readonly Deal[]>();
-  readonly label = priceLabel;
+  readonly label = costLabel;
   private readonly chart = viewChild.required(LineChartComponent);
 
   constructor() {

@@ -16,7 +16,7 @@ import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
 import { Icon } from '../../theme/icon';
-import { TimeLeftComponent } from '../time-left.component';
+import { TimeLeftComponent } from '../../framework/widgets/time-left.component';
 import { BidTableComponent } from './bid-table.component';
 import { ChangeLot } from './change-lot';
 import { percentOf, yuan } from './change-rules';

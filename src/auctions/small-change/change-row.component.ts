@@ -4,7 +4,7 @@ import { DeviceData } from '../../core/data/device-data';
 import { AuctionItemState } from '../../core/enums';
 import { pictureData } from '../../core/media/picture-data';
 import { formatDateMS } from '../../core/util/format-date';
-import { TimeLeftComponent } from '../time-left.component';
+import { TimeLeftComponent } from '../../framework/widgets/time-left.component';
 import { phaseOf, yuan } from './change-rules';
 
 /** A small-change lot in the lists of the hall. */

@@ -1,5 +1,4 @@
 import { Component } from '@angular/core';
-import { TimeLeftComponent, timeText } from '../../auctions';
 import { api } from '../../core/api';
 import { imageUrl } from '../../core/media/picture-data';
 import { formatDateMS } from '../../core/util/format-date';
@@ -13,6 +12,7 @@ import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
+import { TimeLeftComponent, timeText } from '../../framework/widgets/time-left.component';
 import { Project, fundPercent, isFunding, loadStatistics, showsProgress } from './project';
 
 /** One project: how long it still runs, how far it has come, and what it is about. */

@@ -3,10 +3,11 @@ import type { GuildLog } from '../../core/api/guild';
 import { DeviceData } from '../../core/data/device-data';
 import { BLKComponent } from '../../framework/blk-component';
 import { Reading } from '../../framework/reading';
+import { costLabel } from '../../framework/widgets/charts/axis-labels';
 import { LineChartComponent } from '../../framework/widgets/charts/line-chart.component';
 import { StateComponent } from '../../framework/widgets/state.component';
 import { Icon } from '../../theme/icon';
-import { type Figure, costLabel, linesOf, yesterdayOf } from './figures';
+import { type Figure, linesOf, yesterdayOf } from './figures';
 
 export interface Choice {
   id: number;

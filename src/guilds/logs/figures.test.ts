@@ -1,5 +1,5 @@
 import type { GuildLog } from '../../core/api/guild';
-import { costLabel, linesOf, yesterdayOf } from './figures';
+import { linesOf, yesterdayOf } from './figures';
 
 const log = (time: string, dayGameCostValue: number) =>
   ({ createTimeMS: new Date(`${time}+08:00`).getTime(), dayGameCostValue, dayPlatformCostValue: 1 }) as GuildLog;
@@ -16,10 +16,3 @@ it('takes only a log of today for yesterday', () => {
   expect(yesterdayOf(logs, new Date('2026-01-03T00:10+08:00').getTime())).toBeUndefined();
   expect(yesterdayOf([], Date.now())).toEqual({});
 });
-
-it.each([
-  [999, '999'],
-  [25_000, '25K'],
-  [9_999_000, '9999K'],
-  [30_000_000, '3千万'],
-])('labels %s', (value, label) => expect(costLabel(value)).toBe(label));

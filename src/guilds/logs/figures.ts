@@ -1,6 +1,5 @@
 import type { GuildLog } from '../../core/api/guild';
 import { formatDateMS } from '../../core/util/format-date';
-import { textOf } from '../../core/util/numbers';
 import { oneDayMS, timeDay0MS } from '../../core/util/time';
 
 /** The server counts a day at its end: each log is of the day before. The chart goes from the oldest to the newest. */
@@ -20,12 +19,6 @@ export function yesterdayOf(logs: GuildLog[], nowMS: number): Partial<GuildLog> 
   const [newest] = logs;
   if (!newest) return {};
   return timeDay0MS(newest.createTimeMS) === timeDay0MS(nowMS) ? newest : undefined;
-}
-
-/** 25000 → 25K, 30000000 → 3千万. */
-export function costLabel(value: number): string {
-  if (value >= 1e7) return `${textOf(value / 1e7)}千万`;
-  return value >= 1000 ? `${textOf(value / 1000)}K` : textOf(value);
 }
 
 export interface Figure {

@@ -1,21 +1,11 @@
-import type { VipConfigRecord } from '../../core/api/vip-system';
-import { TokenData } from '../../core/data/token-data';
 import { VIPData } from '../../core/data/vip-data';
 import { TokenType } from '../../core/enums/token-type';
 import { failureText } from '../../core/rpc/failure';
 import { safeSub } from '../../core/util/decimals';
 import { pageHelp } from '../../framework/page-help';
+import { priceOf } from '../../vip';
 import { ModalPage, ShoppingType } from '../../wallet';
 import type { InviteeCardData } from './invitee';
-
-type Priced = Pick<VipConfigRecord, 'value' | 'type' | 'originCNY'>;
-
-/** What the next level costs more than the friend's own. */
-export async function upgradePrice(next: Priced, current: Priced): Promise<number> {
-  if (next.type === current.type) return safeSub(next.value, current.value);
-  const value = safeSub(next.originCNY, current.originCNY);
-  return TokenData.inst.exchangeRateValue({ typeA: TokenType.CNY, typeB: next.type, value, digit: 0 });
-}
 
 /** Offers to give a friend the next VIP level. */
 export function giveVip(friend: InviteeCardData): void {
@@ -31,17 +21,18 @@ export function giveVip(friend: InviteeCardData): void {
 async function buy(friend: InviteeCardData, name: string) {
   const level = friend.vipLevel + 1;
   try {
-    const levels = await VIPData.inst.getVIPList();
-    const [next, current] = [level, friend.vipLevel].map(wanted => levels?.find(record => record.level === wanted));
-    if (!next || !current) return pageHelp.alertMsg('获取数据失败');
-    const saved = safeSub(next.value, await upgradePrice(next, current));
+    const levels = (await VIPData.inst.getVIPList()) ?? [];
+    const isKnown = [level, friend.vipLevel].every(wanted => levels.some(record => record.level === wanted));
+    if (!isKnown) return pageHelp.alertMsg('获取数据失败');
+    const { price, full, type } = await priceOf(levels, friend.vipLevel, level);
+    const saved = safeSub(full, price);
     const bought = await ModalPage.inst.openModal({
       shopping_title: `赠送：${friend.nickName || friend.phone},${name}`,
       shopping_type: ShoppingType.VipLevel,
       vip_level: level,
-      money: next.value,
+      money: full,
       discount: friend.vipLevel > 0 && saved > 0 ? [{ term: '赠送会员，节省', count: saved }] : [],
-      payTokenType: TokenType[next.type] as keyof typeof TokenType,
+      payTokenType: TokenType[type] as keyof typeof TokenType,
       sourceFrom: 'upgradeVIP',
       sendId: friend.id,
     });

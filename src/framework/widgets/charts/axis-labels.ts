@@ -22,3 +22,9 @@ export function chineseLabel(value: number): string {
   if (text.length <= 4) return text;
   return value < 0 ? `-${formatNumber(text.slice(1))}` : formatNumber(text);
 }
+
+/** 25000 → 25K, 30000000 → 3千万. */
+export function costLabel(value: number): string {
+  if (value >= 1e7) return `${textOf(value / 1e7)}千万`;
+  return value >= 1000 ? `${textOf(value / 1000)}K` : textOf(value);
+}

@@ -1,4 +1,4 @@
-import { chineseLabel, formatNumber, shortLabel } from './axis-labels';
+import { chineseLabel, costLabel, formatNumber, shortLabel } from './axis-labels';
 import { datesAndValues } from './statistical-chart.component';
 
 it.each([
@@ -14,6 +14,13 @@ it.each([
   expect(shortLabel(value)).toBe(short);
   expect(chineseLabel(value)).toBe(chinese);
 });
+
+it.each([
+  [999, '999'],
+  [25_000, '25K'],
+  [9_999_000, '9999K'],
+  [30_000_000, '3千万'],
+])('labels the cost %s', (value, label) => expect(costLabel(value)).toBe(label));
 
 it.each([
   ['0.125', '0.12'],

@@ -9,9 +9,17 @@ import {
   output,
   viewChild,
 } from '@angular/core';
-import { DeviceData } from '../core/data/device-data';
-import { PageRef } from '../framework/pages';
-import { timeText } from './rules';
+import { DeviceData } from '../../core/data/device-data';
+import { PageRef } from '../pages';
+
+/** "2天 3:5:9.4", rounded up to the next tenth: it reads 0 only when the time is over. */
+export function timeText(leftMS: number): string {
+  const tenths = Math.max(Math.ceil(leftMS / 100), 0);
+  const leftS = Math.floor(tenths / 10);
+  const clock = [Math.floor(leftS / 3600) % 24, Math.floor(leftS / 60) % 60, leftS % 60].join(':');
+  const days = Math.floor(leftS / 86_400);
+  return `${days ? `${days}天 ` : ''}${clock}.${tenths % 10}`;
+}
 
 /** While the same moment stays past, it is told again this often: the server may not have decided yet. */
 const againMS = 2000;

@@ -1,2 +1,0 @@
-export { timeText } from './rules';
-export { TimeLeftComponent } from './time-left.component';

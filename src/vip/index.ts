@@ -1,0 +1,2 @@
+// What other features use of VIP levels.
+export { priceOf } from './levels/prices';
