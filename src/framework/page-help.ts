@@ -171,6 +171,15 @@ class PageHelpFacade {
       ],
     });
   }
+  /** Tells who can't pay so, and leads to where he can top up. `disparity` is what he lacks; QXS unless told otherwise. */
+  alertTooLittle(
+    params: { disparity: number; currencyType?: TokenType },
+    texts: Pick<AlertRecord, 'title' | 'message' | 'enableBackdropDismiss'> = { title: '余额不足, 请前往charge' },
+    button = '去charge',
+  ): void {
+    const toRecharge = () => void this.push('RechargePage', { isRecharge: true, ...params });
+    this.alert({ ...texts, buttons: [{ text: button, handler: toRecharge }, '取消'] });
+  }
   /** Tells who has shown by no outside account who he is, as some actions ask for, where to do that. */
   alertNotVerified(texts: Pick<AlertRecord, 'title' | 'subTitle'>): void {
     const verify = { text: '前往验证', handler: () => void this.push('SettingPage') };

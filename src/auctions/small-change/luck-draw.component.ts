@@ -106,8 +106,7 @@ export class LuckDrawComponent extends BLKComponent {
     if (now.cost <= lot.balance) return true;
     const currencyType = lot.item?.tokenType ?? TokenType.HZM;
     const disparity = safeSub(now.cost, lot.balance);
-    const toRecharge = () => void pageHelp.push('RechargePage', { isRecharge: true, disparity, currencyType });
-    pageHelp.alert({ title: '余额不足, 请前往charge', buttons: [{ text: '去charge', handler: toRecharge }, '取消'] });
+    pageHelp.alertTooLittle({ disparity, currencyType });
     return false;
   }
   private say(words: string): false {

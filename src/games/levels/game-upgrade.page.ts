@@ -107,14 +107,7 @@ export class GameUpgradePage extends BLKComponent {
     await this.getUserBalance();
     const balance = this.userTokeBalanceVal;
     const disparity = balance === undefined ? cost : safeSub(cost, balance);
-    CommonAlert.inst.createAlert({
-      message: markup`账户余额不足（剩余：${textOf(balance)}）<br />去charge吧`,
-      enableBackdropDismiss: false,
-      button1: { text: '取消' },
-      button2: {
-        text: 'charge',
-        handler: () => void pageHelp.push('RechargePage', { isRecharge: true, disparity }),
-      },
-    });
+    const message = markup`账户余额不足（剩余：${textOf(balance)}）<br />去charge吧`;
+    pageHelp.alertTooLittle({ disparity }, { message, enableBackdropDismiss: false }, 'charge');
   }
 }

@@ -115,12 +115,6 @@ export class CreateGuildPage extends BLKComponent {
   }
   private offerRecharge() {
     const disparity = safeSub(this.create_expense, this.token_coin ?? 0);
-    pageHelp.alert({
-      message: markup`账户余额不足<p>去charge吧</p>`,
-      buttons: [
-        '取消',
-        { text: 'charge', handler: () => void pageHelp.push('RechargePage', { isRecharge: true, disparity }) },
-      ],
-    });
+    pageHelp.alertTooLittle({ disparity }, { message: markup`账户余额不足<p>去charge吧</p>` }, 'charge');
   }
 }

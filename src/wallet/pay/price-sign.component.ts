@@ -73,7 +73,6 @@ export class PriceSignComponent {
     else this.offerRecharge(price.missing, price.tokenType);
   }
   private offerRecharge(disparity: number, currencyType: number) {
-    const recharge = () => void pageHelp.push('RechargePage', { isRecharge: true, disparity, currencyType });
-    pageHelp.alert({ title: '余额不足, 请前往charge', buttons: [{ text: '去charge', handler: recharge }, '取消'] });
+    pageHelp.alertTooLittle({ disparity, currencyType });
   }
 }

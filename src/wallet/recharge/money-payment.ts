@@ -4,7 +4,7 @@ import { OrderOnWebPage, noteOrderOnWebPage, orderOnWebPage } from '../../core/d
 import { TokenData } from '../../core/data/token-data';
 import { plugin } from '../../core/device/plugins';
 import { TokenType } from '../../core/enums/token-type';
-import { OrderState, PayType } from '../../core/enums/wallet';
+import { OrderState, PayPlatform, PayType } from '../../core/enums/wallet';
 import type { PayRequestBy3rd } from '../../core/partner/partner-bridge';
 import { errorText, isLost } from '../../core/rpc/error-text';
 import { waitForMS } from '../../core/util/promises';
@@ -62,7 +62,7 @@ export class MoneyPayment {
       location.assign(result.code!);
     } else {
       void CommonDeviceCheck.inst.versionSupport(payAppsSince); // tells who has an older app; the payment goes on
-      const fault = await (way === 'alipay' ? alipayHandler(result) : weiXinPay(result));
+      const fault = await payInApp[payPlatform](result);
       if (fault) return this.fail(fault);
       this.paid = order;
     }
@@ -113,7 +113,11 @@ export class MoneyPayment {
   }
 }
 
-/** Ends with why it wasn't paid; with nothing when it was. */
+/** Each ends with why it wasn't paid; with nothing when it was. */
+const payInApp: Record<PayPlatform, (order: TokenOrder) => Promise<string>> = {
+  [PayPlatform.ALIPAY]: alipayHandler,
+  [PayPlatform.WEIXIN]: weiXinPay,
+};
 const inApp = (pay: ((done: () => void, failed: () => void) => void) | undefined, missing: string, failed: string) =>
   new Promise<string>(resolve => {
     try {
