@@ -1,8 +1,9 @@
 import { ApplicationRef, EnvironmentInjector, Injectable, createComponent, inject } from '@angular/core';
-import { ToastController } from '@ionic/angular';
+import { toastController } from '@ionic/core/components';
 import { AlertBox, type AlertRecord } from './box/alert-box.component';
 import { toHtml } from './markup';
 import { mood, shownOverlay } from './on-screen';
+import { overlayParts } from './overlay-parts';
 
 export type { AlertRecord };
 
@@ -14,7 +15,6 @@ const LEAVE_MS = 300;
 export class AlertHelpService {
   private readonly app = inject(ApplicationRef);
   private readonly environmentInjector = inject(EnvironmentInjector);
-  private readonly toasts = inject(ToastController);
 
   alert(record: AlertRecord): void {
     const alert = createComponent(AlertBox, { environmentInjector: this.environmentInjector });
@@ -30,7 +30,10 @@ export class AlertHelpService {
   }
 
   async toast(message: string, durationMS: number): Promise<void> {
-    const toast = await this.toasts.create({
+    const part = await overlayParts.toast().catch(() => undefined);
+    if (!part) return this.alert({ message, buttons: ['确定'] }); // the network went before it was there
+    part.defineCustomElement();
+    const toast = await toastController.create({
       message: toHtml(message),
       duration: durationMS,
       position: 'middle',

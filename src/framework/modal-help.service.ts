@@ -1,10 +1,22 @@
-import { AfterViewInit, Component, ErrorHandler, Injectable, inject, viewChild } from '@angular/core';
-import { IonNav, ModalController, ModalOptions } from '@ionic/angular';
+import {
+  AfterViewInit,
+  Component,
+  EnvironmentInjector,
+  ErrorHandler,
+  Injectable,
+  Injector,
+  inject,
+  viewChild,
+} from '@angular/core';
+import { IonNav, type ModalOptions } from '@ionic/angular';
+import { AngularDelegate } from '@ionic/angular/common';
+import { modalController } from '@ionic/core/components';
 import { cancelledPassword } from '../core/rpc/error-text';
 import { boxOpened } from './box/open-boxes';
 import { ignoreSecondTap } from './box/second-tap';
 import { NavStack, stackOf } from './nav-stack';
 import { mood } from './on-screen';
+import { overlayParts } from './overlay-parts';
 import { send } from './page-life';
 import { Args, PageName } from './pages';
 
@@ -35,7 +47,7 @@ export class ModalHost implements AfterViewInit {
 /** Modal pages, and the two questions that server calls raise: the pay password and the puzzle. */
 @Injectable({ providedIn: 'root' })
 export class ModalHelpService {
-  private readonly modals = inject(ModalController);
+  private readonly delegate = inject(AngularDelegate).create(inject(EnvironmentInjector), inject(Injector), 'modal');
   private readonly errors = inject(ErrorHandler);
   private readonly shown = new Set<PageName>();
 
@@ -52,7 +64,8 @@ export class ModalHelpService {
   private async show<N extends PageName>(page: N, params?: Args<N>[0], options: Partial<ModalOptions> = {}) {
     const cssClass = [options.cssClass ?? [], 'ion-disable-focus-trap'].flat(); // or no box above it could be typed into
     const content = { component: ModalHost, componentProps: { page, params } };
-    const modal = await this.modals.create({ ...options, ...content, cssClass });
+    (await overlayParts.modal()).defineCustomElement();
+    const modal = await modalController.create({ ...options, ...content, cssClass, delegate: this.delegate });
     const closed = modal.onDidDismiss<unknown>(); // before present: it may close at once
     const gone = boxOpened({ element: modal, goBack: () => this.goBack(modal) });
     for (const moves of ['ionModalWillPresent', 'ionModalWillDismiss']) modal.addEventListener(moves, ignoreSecondTap);

@@ -1,6 +1,5 @@
 import { inject, makeEnvironmentProviders, provideAppInitializer } from '@angular/core';
 import { DOCUMENT } from '@angular/common';
-import { ModalController } from '@ionic/angular';
 import { AngularDelegate, ConfigToken } from '@ionic/angular/common';
 import { type IonicConfig, initialize } from '@ionic/core/components';
 
@@ -16,5 +15,4 @@ export const provideIonic = (config: IonicConfig) =>
       initialize(config);
     }),
     AngularDelegate,
-    ModalController,
   ]);

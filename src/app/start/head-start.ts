@@ -1,4 +1,5 @@
 import { keepLocal, readLocal } from '../../core/data/local-storage';
+import { overlayParts } from '../../framework/overlay-parts';
 import type { PageEntry } from '../../framework/pages';
 
 type PageList = Record<string, PageEntry>;
@@ -14,7 +15,8 @@ export const fetchFirstPage = (pages: PageList) => prepare(pages, likelyFirst())
 /** Fetches the other pages, one after another, so that they open at once and also without a network. */
 export async function fetchAllPages(pages: PageList) {
   if (likelyFirst() === 'LoginPage') void prepare(pages, 'CityGameHome'); // opens as soon as the player has signed in
-  for (const { load } of Object.values(pages)) {
+  const files = [...Object.values(overlayParts), ...Object.values(pages).map(({ load }) => load)];
+  for (const load of files) {
     await new Promise(resolve => (globalThis.requestIdleCallback ?? setTimeout)(resolve));
     await load().catch(() => undefined); // when it is opened, it is fetched again
   }
