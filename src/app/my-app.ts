@@ -4,6 +4,7 @@ import { getAppVersion } from '../core/device/app-info';
 import { splashScreen, statusBar } from '../core/device/phone';
 import { isIOS } from '../core/device/platform';
 import { rpcHelpInit } from '../core/rpc/rpc';
+import { waitForMS } from '../core/util/promises';
 import { AlertHelpService } from '../framework/alert-help.service';
 import { ModalHelpService } from '../framework/modal-help.service';
 import { NavStack } from '../framework/nav-stack';
@@ -62,10 +63,11 @@ export class MyApp implements AfterViewInit {
     const opened = this.first.open(wxCallback);
     void placeIcons(); // not sooner: they would take their time from the first page's script
     await opened;
-    interceptBack(); // its many entries cost a slow phone time that the first page needs
     document.getElementById('splash')?.remove();
     showStatusBar();
     splashScreen.hide();
+    await shown(); // the page needs the processor more than what follows
+    interceptBack();
     registerBackButtonAction(this.platform);
     watchBackground(this.platform);
     dealGameEventPlatformReady(this.platform);
@@ -76,6 +78,10 @@ export class MyApp implements AfterViewInit {
     await import('../core/util/help').catch(() => undefined); // for the console; the app itself doesn't need it
   }
 }
+
+/** Ends when the browser has drawn what the page holds now; covered, it draws nothing, and that isn't waited for. */
+const shown = () =>
+  Promise.race([new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve))), waitForMS(500)]);
 
 function showStatusBar() {
   statusBar.overlaysWebView(isIOS());
