@@ -161,6 +161,6 @@ export class HomeMap extends BLKComponent implements MapRoom, HomeHooks {
     [canvas.width, canvas.height] = size;
     this.view.resize([width, height]);
     this.scenery.resize(this.view);
-    if (this.ctx) this.draw(); // the new size has emptied it
+    if (this.ctx && this.builddings.length) this.draw(); // the new size has emptied it
   }
 }
