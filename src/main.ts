@@ -10,6 +10,7 @@ import { installConsoleGate } from './app/start/console-gate';
 import { fetchFirstPage } from './app/start/head-start';
 import { watchPictures } from './app/start/missing-pictures';
 import { loadPhoneBridge } from './app/start/phone-bridge';
+import { waitForMS } from './core/util/promises';
 import { slidePages } from './framework/page-change';
 import { PageErrors } from './framework/page-errors';
 import { BLOCKS, PAGES } from './framework/pages';
@@ -17,10 +18,11 @@ import { provideIonic } from './framework/provide-ionic';
 
 installConsoleGate();
 watchPictures();
-void loadPhoneBridge().then(() => {
-  void fetchFirstPage(pages);
+void loadPhoneBridge().then(async () => {
   void waitForAnalytics();
-  setTimeout(boot); // the first page's files are asked for before that keeps the processor busy
+  // the first page asks for what it will show before the boot keeps the processor busy; late files aren't waited for
+  await Promise.race([fetchFirstPage(pages), waitForMS(50)]);
+  setTimeout(boot);
 });
 
 function boot() {

@@ -5,7 +5,7 @@ import { auctionAssets } from './draw/auction';
 import { miningAssets } from './draw/mining';
 import { platformAssets } from './draw/platform';
 import { societyAssets } from './draw/society';
-import { CarDirection, car, carSizes, expedition } from './draw/city';
+import { CarDirection, background, car, carSizes, expedition, towns } from './draw/city';
 import { rocket } from './draw/games/signs';
 import { portrait } from './draw/goods';
 
@@ -20,6 +20,7 @@ export function* packaged(): Generator<Drawing> {
 <stop offset="0" stop-color="#ffe6a8" stop-opacity=".8"/><stop offset=".5" stop-color="#ffd98a" stop-opacity=".3"/>
 <stop offset="1" stop-color="#ffd98a" stop-opacity="0"/></radialGradient><ellipse cx="30" cy="22" rx="30" ry="22" fill="url(#lit)"/></svg>`;
   yield { path: 'imgs/cityGame/dynamic/light.png', svg: lit, size: [60, 44] };
+  yield { path: 'imgs/cityGame/land.webp', svg: background(towns.citygamehome_2), size: [160, 120], quality: 0.6 };
   yield { path: 'imgs/cityGame/explore_bg.jpg', svg: expedition(), size: [900, 600] };
   yield {
     path: 'imgs/cityGame/guide.webp',

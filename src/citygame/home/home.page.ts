@@ -17,7 +17,7 @@ import { HomeLoader } from './loading/loader';
 import { LoadProgress, optional } from './loading/progress';
 import { HomeManage } from './manage/home-manage';
 import { HomeMap } from './map/home-map';
-import { type MapBuilding, fetchScenery } from './map/scenery';
+import { type MapBuilding, fetchLastScenery, fetchScenery } from './map/scenery';
 import { HomePlayer } from './player';
 import { HomeRole } from './role/home-role';
 import { HomeTutorial } from './tutorial/tutorial';
@@ -39,8 +39,9 @@ const LONGEST_MS = 30_000;
 })
 export class CityGameHome extends BLKComponent {
   static async ahead() {
+    fetchLastScenery();
     const { build, citybg } = await cityGameMethod.getBuiddingAhead();
-    fetchScenery(citybg, build);
+    await fetchScenery(citybg, build);
   }
   override pageName = ' CityGameHome'; // the blank is part of the name in the statistics
   readonly frame = inject(HomeFrame);

@@ -24,6 +24,7 @@ export class HomePlayer implements HomeHooks {
   private readonly progress = inject(LoadProgress);
   private readonly cities = CityGameData.inst.userCity;
   private readonly fetched = new Set<string>();
+  private cityStands = false;
 
   constructor() {
     inject(HomeFrame).join(this);
@@ -52,20 +53,24 @@ export class HomePlayer implements HomeHooks {
     const companies = await progress.wait('companies', cityGameMethod.getPlayerCompanies());
     if (city !== cities.getLocalCityId()) return;
     if (companies) this.factories.set([companies.factories, companies.shops].flatMap(assemblyCompany));
-    progress.expect('company', this.factories().length);
-    for (const { img } of this.factories()) this.loadImg(img, () => progress.arrived('company'));
+    progress.expect('company', 0); // nobody waits for their pictures
+    if (this.cityStands) this.loadPictures();
+  }
+  ready() {
+    this.cityStands = true;
+    this.loadPictures();
   }
   leaveCity() {
+    this.cityStands = false;
     this.factories.set([]);
   }
 
-  /** Fetches a picture ahead of the list that shows it, once. */
-  private loadImg(url: string, ended: () => void) {
-    if (this.fetched.has(url)) return ended();
-    this.fetched.add(url);
-    const image = new Image();
-    for (const end of ['load', 'error']) image.addEventListener(end, ended);
-    image.src = url;
+  /** Fetches the companies' pictures ahead of the lists that show them, once. On a slow network the city's own come first. */
+  private loadPictures() {
+    for (const { img } of this.factories()) {
+      if (!this.fetched.has(img)) new Image().src = img;
+      this.fetched.add(img);
+    }
   }
 }
 

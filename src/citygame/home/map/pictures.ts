@@ -33,12 +33,13 @@ export async function sprite(url: string): Promise<CanvasImageSource | undefined
   return (data && (await globalThis.createImageBitmap?.(data).catch(() => undefined))) || picture(url);
 }
 
-/** Begins to load a picture that `followedPicture` will ask for. */
-export function downloadAhead(url: string) {
-  ahead.set(
-    url,
-    outsideZone(() => ask(url)),
-  );
+/** Begins to load a picture that `followedPicture` will ask for. Ends when it has come or failed. */
+export function downloadAhead(url: string): Promise<unknown> {
+  return outsideZone(() => {
+    const loading = ask(url);
+    ahead.set(url, loading);
+    return new Promise(resolve => loading.addEventListener('loadend', resolve));
+  });
 }
 const ahead = new Map<string, XMLHttpRequest>();
 

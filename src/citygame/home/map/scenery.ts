@@ -1,4 +1,6 @@
+import { keepForPlayer, readLocal } from '../../../core/data/local-storage';
 import { pictureData } from '../../../core/media/picture-data';
+import { waitForMS } from '../../../core/util/promises';
 import type { HomeBuilding, Point } from '../../data';
 import { downloadAhead, followedPicture, picture, sprite } from './pictures';
 import { MapView, mapSize } from './view';
@@ -19,16 +21,49 @@ export interface MapBuilding extends HomeBuilding {
 /** Told of each picture, or part of one, that has come. */
 export type Arrived = (what: 'ground' | 'build', share?: number) => void;
 
-/** So long a city waits for its pictures. */
+/** So long a city waits for all its pictures, and for those that are seen first. */
+const PATIENCE_MS = 2000;
 const LONGEST_MS = 20_000;
+/** So many buildings a phone shows at first. */
+const IN_SIGHT = 8;
+/** Any city from far away, for as long as its ground is on the way. */
+const LAND = 'assets/imgs/cityGame/land.webp';
 const groundUrl = (name: string) => pictureData.getPicture(`cityGame/newcitybg/${name}`);
 const standingUrl = (name: string) => groundUrl(`${name}.png`);
 
-/** Begins to load a city's pictures, which are most of what a first start waits for, before there is a map to show them. */
-export function fetchScenery(ground: string, buildings: HomeBuilding[]) {
-  downloadAhead(groundUrl(ground));
-  for (const { bg } of buildings) new Image().src = standingUrl(bg);
+/** The middle of what a phone first shows of a city. */
+const firstSight: Point = [1700, 1400];
+
+/** Names of a city's pictures, in the order in which they are needed; kept of the one that was shown last. */
+const namesOf = (ground: string, buildings: HomeBuilding[]) =>
+  JSON.stringify([ground, ...nearestFirst(buildings, firstSight).map(({ bg }) => bg)]);
+const lastCity = 'scenery';
+let ahead: { city: string; all: Promise<void> } | undefined;
+
+/**
+ * Begins to load a city's pictures, which are most of what a first start waits for, before there is a map to show them.
+ * Ends when all have come or failed.
+ */
+export const fetchScenery = (ground: string, buildings: HomeBuilding[]): Promise<void> =>
+  fetchPictures(namesOf(ground, buildings));
+/** The same for the city of the last time. Most likely it is the one, and the server needn't be asked first. */
+export function fetchLastScenery(): void {
+  const city = readLocal(lastCity);
+  if (city) void fetchPictures(city);
 }
+function fetchPictures(city: string) {
+  if (ahead?.city !== city) {
+    const [ground, ...standing] = JSON.parse(city) as string[];
+    const pictures = [downloadAhead(groundUrl(ground)), ...standing.map(name => picture(standingUrl(name)))];
+    ahead = { city, all: Promise.all(pictures).then(() => undefined) };
+  }
+  return ahead.all;
+}
+
+const nearestFirst = <B extends HomeBuilding>(buildings: B[], [x, y]: Point): B[] => {
+  const distance = ({ posi, size }: B) => Math.hypot(posi[0] + size[0] / 2 - x, posi[1] + size[1] / 2 - y);
+  return [...buildings].sort((a, b) => distance(a) - distance(b));
+};
 
 /** What stands still on the map: pictures in one layer that the browser paints once and then only moves. */
 export class Scenery {
@@ -42,11 +77,16 @@ export class Scenery {
   /** What moves, by name: cities share most of their buildings, which then live from the first moment. */
   private readonly frames = new Map<string, CanvasImageSource>();
 
-  constructor(private readonly layer: HTMLElement) {}
+  /** Ends when each picture of the city has come or failed. */
+  private complete?: Promise<unknown>;
+
+  constructor(private readonly layer: HTMLElement) {
+    layer.style.background = `url(${LAND}) 0 0 / 100% 100%`;
+  }
 
   /**
-   * Loads a city and shows it in one go, so that it never stands half built. Says of each picture when it has arrived or
-   * failed: a missing one leaves a gap and stops nothing, and one that takes too long comes when it comes. Gives false
+   * Loads a city and shows it in one go. On a slow network it opens with what is seen first, and the rest comes when it
+   * comes. Says of each picture when it has arrived or failed: a missing one leaves a gap and stops nothing. Gives false
    * when another city was asked for meanwhile.
    */
   async show(ground: string, buildings: MapBuilding[], tell: Arrived): Promise<boolean> {
@@ -59,19 +99,18 @@ export class Scenery {
     const arrived: Arrived = (what, share) => {
       if (this.coming === city) tell(what, share);
     };
-    const pictures = [
-      followGround(groundUrl(ground), land, arrived),
-      ...buildings.map(async (building, index) => {
-        building.picture = await picture(standingUrl(building.bg), standing[index]);
-        if (!building.picture) standing[index].remove();
-        arrived('build');
-      }),
-    ];
-    let late = 0;
-    const tooLong = new Promise(resolve => (late = window.setTimeout(resolve, LONGEST_MS)));
-    await Promise.race([Promise.all(pictures), tooLong]);
-    clearTimeout(late);
+    const load = async (building: MapBuilding) => {
+      const image = standing[buildings.indexOf(building)];
+      building.picture = await picture(standingUrl(building.bg), image);
+      if (!building.picture) image.remove();
+      arrived('build');
+    };
+    const pictures = nearestFirst(buildings, firstSight).map(load);
+    this.complete = Promise.all([followGround(groundUrl(ground), land, arrived), ...pictures]);
+    const enough = Promise.all([waitForMS(PATIENCE_MS), ...pictures.slice(0, IN_SIGHT)]);
+    await Promise.race([this.complete, enough, waitForMS(LONGEST_MS)]);
     if (this.coming !== city) return false;
+    keepForPlayer(lastCity, namesOf(ground, buildings));
     this.layer.replaceChildren(city);
     return true;
   }
@@ -80,9 +119,9 @@ export class Scenery {
    * Fetches what isn't needed at once: what moves on the buildings, and the glow around touched ones. One picture after
    * the other, from the given place outwards: the map stays smooth, and what the player asks for meanwhile gets through.
    */
-  async showDetails(buildings: MapBuilding[], [x, y]: Point): Promise<void> {
-    const distance = ({ posi, size }: MapBuilding) => Math.hypot(posi[0] + size[0] / 2 - x, posi[1] + size[1] / 2 - y);
-    for (const building of [...buildings].sort((a, b) => distance(a) - distance(b))) {
+  async showDetails(buildings: MapBuilding[], place: Point): Promise<void> {
+    await this.complete;
+    for (const building of nearestFirst(buildings, place)) {
       if (!building.picture?.isConnected) continue; // missing, or the player has gone to another city
       const { animation, dynamics = [], picture: standing } = building;
       const frames: CanvasImageSource[] = [];
