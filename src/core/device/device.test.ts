@@ -116,9 +116,11 @@ describe('other apps', () => {
 
   it('opens a web address once on iOS, and apps through the native side', async () => {
     vi.useFakeTimers();
-    const assign = vi.fn();
+    // a window's `location` lets nobody replace what it does; jsdom has another object behind it
+    const [behind] = Object.getOwnPropertySymbols(location) as unknown as [keyof Location];
+    const assign = vi.spyOn(location[behind] as unknown as Location, 'assign').mockReturnValue();
     const exec = vi.fn((done: (answer: unknown) => void) => done(true));
-    phone('iPhone', { cordova: { exec }, location: { assign } });
+    phone('iPhone', { cordova: { exec } });
     expect(await launchApp({ schemeUrl: ' https://game.example ' })).toBe(true);
     expect(exec).not.toHaveBeenCalled();
     await vi.advanceTimersByTimeAsync(10_000);
