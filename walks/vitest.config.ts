@@ -6,6 +6,6 @@ export default defineConfig({
     testTimeout: 600_000, // a busy machine may take its time; each step of a walk has a limit of its own
     hookTimeout: 60_000,
     expect: { poll: { timeout: 30_000 } },
-    maxWorkers: 4, // each has a browser of its own
+    isolate: false, // the sandbox's modules serve the next file, too; its worlds and the browsers are made anew
   },
 });
