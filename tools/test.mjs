@@ -1,5 +1,7 @@
-// npm test: every check, in the order in which they fail fastest. Each can also be run alone: npm run lint …
-import { spawnSync } from 'node:child_process';
+// npm test: every check. What needs no browser runs side by side, the walks through the new build follow, and the first
+// failure ends it all. Each can also be run alone: npm run lint …
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
 import process from 'node:process';
 import { giveUp, prepare } from './prepare.mjs';
 
@@ -21,18 +23,38 @@ const steps = {
 };
 const wanted = process.argv.slice(2);
 const names = wanted.length ? wanted : ['types', 'lint', 'unit', 'build', 'walks'];
+const inBrowser = names.filter(name => ['walks', 'bench', 'pictures'].includes(name));
+const sideBySide = names.filter(name => !inBrowser.includes(name));
+
+const running = new Set();
+/** Runs a step's commands one after another. Beside other steps it says at its end what it has to say. */
+async function run(name, alone) {
+  let said = `\n— ${name}\n`;
+  const tell = () => (process.stdout.write(said), (said = ''));
+  if (alone) tell();
+  for (const args of steps[name]) {
+    const child = spawn(process.execPath, args, {
+      stdio: alone ? 'inherit' : ['ignore', 'pipe', 'pipe'],
+      env: {
+        ...process.env,
+        ...(process.stdout.isTTY && { FORCE_COLOR: '1' }),
+        NG_CLI_ANALYTICS: 'false',
+        NG_BUILD_OPTIMIZE_CHUNKS: '1', // a few large files in place of many small ones: a third off the time to the first page
+      },
+    });
+    running.add(child);
+    for (const stream of [child.stdout, child.stderr]) stream?.setEncoding('utf8').on('data', text => (said += text));
+    const [status] = await once(child, 'close');
+    running.delete(child);
+    if (status === 0) continue;
+    tell();
+    running.forEach(other => other.kill());
+    giveUp(`\n${name} failed.`);
+  }
+  tell();
+}
 
 prepare();
-if (names.some(name => ['walks', 'bench', 'pictures'].includes(name)))
-  await (await import('./browser.mjs')).findBrowser();
-for (const name of names) {
-  console.log(`\n— ${name}`);
-  for (const args of steps[name]) {
-    const { status } = spawnSync(process.execPath, args, {
-      stdio: 'inherit',
-      // a few large files in place of many small ones: a third off the time to the first page
-      env: { ...process.env, NG_CLI_ANALYTICS: 'false', NG_BUILD_OPTIMIZE_CHUNKS: '1' },
-    });
-    if (status !== 0) giveUp(`\n${name} failed.`);
-  }
-}
+if (inBrowser.length) await (await import('./browser.mjs')).findBrowser();
+await Promise.all(sideBySide.map(name => run(name, sideBySide.length === 1)));
+for (const name of inBrowser) await run(name, true);
