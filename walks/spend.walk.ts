@@ -4,8 +4,8 @@ import { Phone, usePhones } from './phone';
 const openPhone = usePhones();
 const giftId = 9601;
 
-/** A gift for a friend, one tap away; the server's answer to it comes late or never. */
-async function giftInHand({ page, sandbox, signIn }: Phone, answerAfterMS?: number) {
+/** A gift for a friend, one tap away; the server's answer to it comes when `answered` says so, or never. */
+async function giftInHand({ page, sandbox, signIn }: Phone, answered?: Promise<void>) {
   await signIn('13812345678');
   const button = (name: string) => page.getByRole('button', { name, exact: true });
   await button('好友').tap();
@@ -18,8 +18,8 @@ async function giftInHand({ page, sandbox, signIn }: Phone, answerAfterMS?: numb
     asked.push(method);
     if (method !== 'cityGameCompany.useProps') return route.continue();
     const response = await route.fetch();
-    if (answerAfterMS === undefined) return route.abort();
-    await page.waitForTimeout(answerAfterMS);
+    if (!answered) return route.abort();
+    await answered;
     await route.fulfill({ response });
   });
   const row = page.locator('cg-prop-item').filter({ hasText: '伴手礼盒' });
@@ -29,10 +29,12 @@ async function giftInHand({ page, sandbox, signIn }: Phone, answerAfterMS?: numb
 
 it('gives one gift however late the answer comes', async () => {
   const phone = await openPhone();
-  const { use, left } = await giftInHand(phone, 13_000);
+  let answer = () => {};
+  const { use, left } = await giftInHand(phone, new Promise(resolve => (answer = resolve)));
   await use.tap();
   await phone.page.waitForTimeout(11_000); // the page is free again, the call isn't over
   await use.tap({ force: true });
+  answer();
   await phone.page.getByText('使用成功').waitFor();
   expect(left()).toBe(3);
 });
@@ -52,28 +54,29 @@ it('comes at once however slow the server is, can be left, and claims a reward o
   const button = (name: string) => page.getByRole('button', { name, exact: true });
   await button('任务').waitFor();
   await page.getByRole('status', { name: '加载中' }).waitFor({ state: 'detached' });
-  /** Answers to these methods, or to all, take 4 s. Gives how often they were asked. */
-  const slow = async (method = '') => {
+  /** These methods, or all, are answered only when `answer` is called. `asked` tells how often they were asked. */
+  const hold = async (method = '') => {
     const asked: string[] = [];
-    await page.unrouteAll({ behavior: 'ignoreErrors' });
+    let answer = () => {};
+    const answered = new Promise<void>(resolve => (answer = resolve));
     await page.route('**/rpc/v0', async (route, request) => {
-      if (!request.postDataJSON().method.startsWith(method)) return route.continue();
+      if (!request.postDataJSON().method.startsWith(method)) return route.fallback();
       asked.push(method);
-      await new Promise(resolve => setTimeout(resolve, 4000));
-      await route.continue();
+      await answered;
+      await route.fallback();
     });
-    return asked;
+    return { asked, answer };
   };
-  await slow();
-  const started = Date.now();
+  const all = await hold();
   await button('任务').tap();
   await page.getByRole('heading', { name: '任务' }).waitFor();
   await page.waitForTimeout(600); // were the page dimmed, its way back would be dead by now
   await button('返回').tap();
   await page.getByRole('heading', { name: '任务' }).waitFor({ state: 'detached' });
-  expect(Date.now() - started).toBeLessThan(3500);
+  expect(all.asked).not.toEqual([]);
+  all.answer();
 
-  const claims = await slow('cityGameMission.gainMissionAwards');
+  const claims = await hold('cityGameMission.gainMissionAwards');
   await button('任务').tap();
   const claim = button('领取').first();
   await claim.waitFor();
@@ -82,6 +85,7 @@ it('comes at once however slow the server is, can be left, and claims a reward o
     await page.touchscreen.tap(x + 10, y + 10);
     await page.waitForTimeout(700);
   }
+  claims.answer();
   await page.getByText('领取成功').waitFor();
-  expect(claims).toHaveLength(1);
+  expect(claims.asked).toHaveLength(1);
 });
