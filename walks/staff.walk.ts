@@ -114,10 +114,6 @@ it('finds a general manager: published, applied for, hired, at work with his let
   await manager.button('企业聘书').tap();
   await his.page.getByText('担任 知味楼 总经理一职').waitFor();
   await his.page.getByRole('dialog', { name: '企业聘书' }).getByRole('button', { name: '关闭' }).tap();
-  await his.page
-    .getByText('分享提示')
-    .waitFor({ timeout: 2000 })
-    .then(manager.ok, () => undefined);
   await manager.enter('酒楼');
   await manager.button('人事部').tap();
   await manager.button('人才市场').tap();
