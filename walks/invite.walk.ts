@@ -44,7 +44,7 @@ it('opens the channel with the third friend, and pays for what he spends', async
   await page.getByText('我的推荐记录').tap();
   // a resident may have accepted the invitation, too, and stand above him
   const row = page.locator('.invited > .tr', { hasText: '186*****021' });
-  await row.getByRole('button', { name: '游戏charge' }).tap();
+  await row.getByRole('button', { name: '游戏充值' }).tap();
   await page.getByText('灯油礼包').waitFor();
   await page.locator('page-channel-reward').getByText('1.00', { exact: true }).waitFor();
   expect(errors).toEqual([]);

@@ -56,7 +56,7 @@ it('buys the tokens that an order lacks, and then pays it', async () => {
   await page.evaluate(() =>
     Object.assign(window, { plugins: { alipay: { pay: (_: string, done: () => void) => done() } } }),
   );
-  await page.getByRole('button', { name: '立即charge' }).click();
+  await page.getByRole('button', { name: '立即充值' }).click();
   await pay(page, '123456');
   await expect.poll(() => answers(page)).toMatchObject([{ code: 0, cpOrderId: 'a2' }]);
   expect(sandbox.world.wallets.balance(id, TokenType.QXT)).toBe(before - 100);

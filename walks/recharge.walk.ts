@@ -16,10 +16,10 @@ it('buys diamonds on a pay page once; whoever comes back hears that they are the
   await toWallet(phone);
   const before = wallets.balance(me.id, TokenType.QXS);
   await token(page, 'QXS').tap();
-  await button('charge').tap();
+  await button('充值').tap();
   await page.getByText('1000 钻石').tap();
-  await page.locator('.purse', { hasText: '立即charge' }).getByText('10.00').waitFor();
-  await button('立即charge').dblclick();
+  await page.locator('.purse', { hasText: '立即充值' }).getByText('10.00').waitFor();
+  await button('立即充值').dblclick();
   await page.getByRole('link', { name: '返回商户' }).tap();
   await page.getByText('恭喜您,1000 钻石充值成功!').waitFor({ timeout: 60_000 });
   expect(wallets.balance(me.id, TokenType.QXS)).toBe(before + 1000);

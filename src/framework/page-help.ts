@@ -174,8 +174,8 @@ class PageHelpFacade {
   /** Tells who can't pay so, and leads to where he can top up. `disparity` is what he lacks; QXS unless told otherwise. */
   alertTooLittle(
     params: { disparity: number; currencyType?: TokenType },
-    texts: Pick<AlertRecord, 'title' | 'message' | 'enableBackdropDismiss'> = { title: '余额不足, 请前往charge' },
-    button = '去charge',
+    texts: Pick<AlertRecord, 'title' | 'message' | 'enableBackdropDismiss'> = { title: '余额不足, 请前往充值' },
+    button = '去充值',
   ): void {
     const toRecharge = () => void this.push('RechargePage', { isRecharge: true, ...params });
     this.alert({ ...texts, buttons: [{ text: button, handler: toRecharge }, '取消'] });

@@ -36,7 +36,7 @@ const labels: Record<TransferEventCode, string> = {
   [TransferEventCode.MISSION_AWARD_SIGN]: '签到任务奖励',
   [TransferEventCode.MISSION_AWARD_ALL]: '成就任务奖励',
   [TransferEventCode.CP_GAME_REWARD]: 'cp为游戏用户发放奖励',
-  [TransferEventCode.RECHARGQXS]: 'chargeQXS',
+  [TransferEventCode.RECHARGQXS]: '充值QXS',
   [TransferEventCode.CRAETE_HONGBAO]: '包红包',
   [TransferEventCode.GRAB_HONGBAO]: '获取红包',
   [TransferEventCode.HONGBAO_NEW_USER_FEEDBACK]: '红包新用户注册返利',

@@ -24,7 +24,7 @@ it.each<[string, () => unknown, string, boolean]>([
   [
     'costs more than there is',
     () => Promise.reject({ code: 1, message: '' }),
-    '账户余额不足（剩余：12.5）去charge吧',
+    '账户余额不足（剩余：12.5）去充值吧',
     false,
   ],
 ])('a level that %s', async (_, answer, said, shuts) => {

@@ -107,7 +107,7 @@ export class GameUpgradePage extends BLKComponent {
     await this.getUserBalance();
     const balance = this.userTokeBalanceVal;
     const disparity = balance === undefined ? cost : safeSub(cost, balance);
-    const message = markup`账户余额不足（剩余：${textOf(balance)}）<br />去charge吧`;
-    pageHelp.alertTooLittle({ disparity }, { message, enableBackdropDismiss: false }, 'charge');
+    const message = markup`账户余额不足（剩余：${textOf(balance)}）<br />去充值吧`;
+    pageHelp.alertTooLittle({ disparity }, { message, enableBackdropDismiss: false }, '充值');
   }
 }

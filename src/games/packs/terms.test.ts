@@ -22,7 +22,7 @@ it.each([
   [{ gameTimeMS: 1_800_000 }, '玩游戏时长达到0.50小时'],
   [
     { gameTimeMS: 7_200_000, rechargeNum: 30, recharge_type: TokenType.QXS },
-    '游戏中charge金额达到30QXS;玩游戏时长达到2.00小时',
+    '游戏中充值金额达到30QXS;玩游戏时长达到2.00小时',
   ],
 ])('%o: %s', (terms, words) => expect(conditionsOf({ ...pack, ...terms })).toBe(words));
 

@@ -16,7 +16,7 @@ export function isShowTime(timeS: number | undefined, nowS: number, isEndTime = 
 /** What a player must have done for a free pack. */
 export function conditionsOf({ rechargeNum = 0, recharge_type, gameTimeMS = 0 }: GamePackPool): string {
   const token = TokenType[recharge_type!] ?? '';
-  const recharge = rechargeNum > 0 ? `游戏中charge金额达到${rechargeNum}${token};` : '';
+  const recharge = rechargeNum > 0 ? `游戏中充值金额达到${rechargeNum}${token};` : '';
   const time = gameTimeMS > 0 ? `玩游戏时长达到${(gameTimeMS / oneHourMS).toFixed(2)}小时` : '';
   return recharge + time || '无';
 }

@@ -115,6 +115,6 @@ export class CreateGuildPage extends BLKComponent {
   }
   private offerRecharge() {
     const disparity = safeSub(this.create_expense, this.token_coin ?? 0);
-    pageHelp.alertTooLittle({ disparity }, { message: markup`账户余额不足<p>去charge吧</p>` }, 'charge');
+    pageHelp.alertTooLittle({ disparity }, { message: markup`账户余额不足<p>去充值吧</p>` }, '充值');
   }
 }

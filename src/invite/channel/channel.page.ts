@@ -43,7 +43,7 @@ export class ChannelPage extends BLKComponent {
     },
     {
       key: 'game' as const,
-      title: '游戏charge奖励',
+      title: '游戏充值奖励',
       sum: { name: '游戏消费总奖励（QXT）', value: 'rewardAllQXTByGame' as const },
       days: ['昨日奖励（QXT）', '今日奖励（QXT）'],
       chart: { name: '游戏消费总览', page: 'CpOrderInviterRewardDetailPage' as const },

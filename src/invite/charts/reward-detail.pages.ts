@@ -39,7 +39,7 @@ export class CpOrderInviterRewardDetailPage extends RewardDetail {
   override pageName = 'CpOrderInviterRewardDetailPage';
   readonly stream: StreamSettings = {
     ...costs,
-    title: '游戏charge返利详情',
+    title: '游戏充值返利详情',
     ask: days => api.game.dayGapRewardLogs(days),
   };
 }

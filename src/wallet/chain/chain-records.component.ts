@@ -23,7 +23,7 @@ import { chainStateClass, chainStateText } from './transfer-states';
             @if (isOut) {
               <span>收款地址</span>
             }
-            <span>{{ isOut ? '提币金额' : 'charge金额' }}</span>
+            <span>{{ isOut ? '提币金额' : '充值金额' }}</span>
             <span>状态</span>
           </div>
           @for (record of list().rows; track record.id) {

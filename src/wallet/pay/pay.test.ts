@@ -56,7 +56,7 @@ it('pays once when the balance just covers the price, however often it is tapped
 });
 
 it.each([
-  ['a balance that is short', 30, 50, '余额不足: 30', '余额不足, 请前往charge'],
+  ['a balance that is short', 30, 50, '余额不足: 30', '余额不足, 请前往充值'],
   ['no price', 30, NaN, '--', '价格读取失败，请返回后重试'],
 ])('with %s it pays nothing, and says so', async (_, held, cost, shown, said) => {
   const alert = vi.spyOn(pageHelp, 'alert').mockReturnValue();
