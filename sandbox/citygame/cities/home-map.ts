@@ -1,17 +1,18 @@
 import type { MainPageConfig } from '../../../src/core/api/city-game-system';
+import { BuildEntryType } from '../../../src/core/enums/city-game';
 import { onMap } from '../../pictures/map';
 import { BuildingPicture, buildingPictures, cityPictures, landmarkPictures } from '../picture-names';
 
-/** What a tap on a building opens: a `BuildEntryType`, with its `params`. */
+/** What a tap on a building opens, with its `params`. */
 const opens = {
-  companies: (...ids: number[]) => ({ entry: 1, params: ids.join() }),
-  companyType: (id: number) => ({ entry: 2, params: String(id) }),
-  market: (resId: number) => ({ entry: 3, params: String(resId) }),
-  page: (selector: string) => ({ entry: 4, params: selector }),
-  partner: (background: string, id: number) => ({ entry: 5, params: `${background},${id},1` }),
+  companies: (...ids: number[]) => ({ entry: BuildEntryType.comanys, params: ids.join() }),
+  companyType: (id: number) => ({ entry: BuildEntryType.dircom, params: String(id) }),
+  market: (resId: number) => ({ entry: BuildEntryType.market, params: String(resId) }),
+  page: (selector: string) => ({ entry: BuildEntryType.other, params: selector }),
+  partner: (background: string, id: number) => ({ entry: BuildEntryType.partner, params: `${background},${id},1` }),
 };
 
-const buildings: Record<BuildingPicture, { entry: number; params: string }> = {
+const buildings: Record<BuildingPicture, { entry: BuildEntryType; params: string }> = {
   farm: opens.companies(1031, 1032, 1033),
   orchard: opens.companyType(1032),
   mine: opens.companyType(1034),

@@ -1,5 +1,5 @@
 import { CityGameData } from './city-game-data';
-import { BuildEntryType, ClientCarDirection } from './enums';
+import { ClientCarDirection, type RoviVora } from './enums';
 import { CarPicture, CityGameHomeBgCar, Point, RoadPoint } from './home-car';
 import type { BuildingConfig } from './user-city';
 
@@ -7,7 +7,7 @@ import type { BuildingConfig } from './user-city';
 export interface HomeBuilding {
   name: string;
   /** What a tap opens, with its parameters. */
-  entry: BuildEntryType;
+  entry: RoviVora.BuildEntryType;
   params?: string;
   /** Picture name. */
   bg: string;

@@ -5,11 +5,11 @@ import { DataItemBase } from '../../core/data/data-item';
 import { keepForPlayer, readLocal } from '../../core/data/local-storage';
 import { UserData } from '../../core/data/user-data';
 import { answerOf } from '../../core/rpc/answer-of';
-import type { BuildEntryType } from './enums';
+import type { RoviVora } from './enums';
 
 /** A building of the home map, or with `configId` 0 the background of a city. */
 export interface BuildingConfig extends MainPageConfig {
-  entry: BuildEntryType;
+  entry: RoviVora.BuildEntryType;
 }
 
 export class CityConfigsItem extends DataItemBase<CityConfig[]> {

@@ -2,7 +2,7 @@ import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { CommonLoading } from '../../../framework/common-loading';
 import { pageHelp } from '../../../framework/page-help';
 import { BLKComponent } from '../../../framework/blk-component';
-import { BuildEntryType, CityGameData, type CompanyEntry, RoviVora, cityGameMethod } from '../../data';
+import { CityGameData, type CompanyEntry, RoviVora, cityGameMethod } from '../../data';
 import { CgPopup, CompanyTiles } from '../../kit';
 import { BuildingsRoom, HomeFrame } from '../home-frame';
 import type { MapBuilding } from '../map/scenery';
@@ -44,15 +44,15 @@ export class HomeBuildings extends BLKComponent implements BuildingsRoom {
     if (!building.open && !(await this.askAgain(building))) return;
     if (!building.open) return this.frame.openNoticeMsg('您所在城市的等级尚不支持该项目运作');
     switch (building.entry) {
-      case BuildEntryType.comanys:
+      case RoviVora.BuildEntryType.comanys:
         return this.getCompanyPop(building);
-      case BuildEntryType.dircom:
+      case RoviVora.BuildEntryType.dircom:
         return this.openShowcase(this.companyOf(params));
-      case BuildEntryType.market:
+      case RoviVora.BuildEntryType.market:
         return void this.toMarketByBuildding(params, name);
-      case BuildEntryType.other:
+      case RoviVora.BuildEntryType.other:
         return void this.toPage(params);
-      case BuildEntryType.partner: {
+      case RoviVora.BuildEntryType.partner: {
         const [background, company] = params.split(',');
         return void this.buildingToCompany(company, background);
       }

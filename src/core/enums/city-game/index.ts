@@ -4,3 +4,4 @@ export * from './goods';
 export * from './trade';
 export * from './banks';
 export * from './records';
+export * from './home-map';
