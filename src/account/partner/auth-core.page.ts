@@ -18,6 +18,7 @@ import { pageParams } from '../../framework/pages';
 import { HtmlPipe } from '../../framework/pipes/html.pipe';
 import { PageBarComponent } from '../../framework/widgets/page-bar.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { Progress } from '../../framework/widgets/progress.directive';
 import { StateComponent } from '../../framework/widgets/state.component';
 import { Icon } from '../../theme/icon';
 import { ModalPage, ShoppingType } from '../../wallet';
@@ -36,7 +37,7 @@ const titles = { none: '', toLogin: '授权登录', toPayToken: '授权支付', 
 @Component({
   selector: 'page-auth-core',
   imports: [
-    ...[AuthExplainComponent, AuthRechargeComponent, HtmlPipe, Icon, WayBack],
+    ...[AuthExplainComponent, AuthRechargeComponent, HtmlPipe, Icon, Progress, WayBack],
     ...[PageBarComponent, PageWrapComponent, StateComponent],
   ],
   templateUrl: './auth-core.page.html',

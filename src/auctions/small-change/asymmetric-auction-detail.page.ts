@@ -14,6 +14,7 @@ import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
 import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { Progress } from '../../framework/widgets/progress.directive';
 import { StateComponent } from '../../framework/widgets/state.component';
 import { Icon } from '../../theme/icon';
 import { TimeLeftComponent } from '../../framework/widgets/time-left.component';
@@ -30,7 +31,7 @@ const pollMS = 2000;
 @Component({
   selector: 'asymmetric-auction-detail',
   imports: [
-    ...[BidTableComponent, CalculateQxtPipe, Icon, LuckDrawComponent, PageWrapComponent, ShareBoxComponent],
+    ...[BidTableComponent, CalculateQxtPipe, Icon, LuckDrawComponent, PageWrapComponent, Progress, ShareBoxComponent],
     ...[PollTimingComponent, StateComponent, TimeLeftComponent],
   ],
   templateUrl: './asymmetric-auction-detail.page.html',

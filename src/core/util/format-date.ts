@@ -2,8 +2,9 @@ import { oneDayMS, oneHourMS, oneMinMS } from './time';
 
 const digits = (value: number, length = 2) => String(value).padStart(length, '0');
 
-/** Fills in yyyy, MM, dd, hh, mm, ss, SSS and S (tenths), each once, by the phone's own clock and time zone. */
+/** Fills in yyyy, MM, dd, hh, mm, ss, SSS and S (tenths), each once, by the phone's own clock and time zone; "--" for no date. */
 export function formatDate(date: Date, format: string): string {
+  if (Number.isNaN(date.getTime())) return '--';
   const ms = digits(date.getMilliseconds(), 3);
   return format
     .replace('yyyy', digits(date.getFullYear(), 4))
@@ -15,7 +16,11 @@ export function formatDate(date: Date, format: string): string {
     .replace('SSS', ms)
     .replace('S', ms[0]);
 }
-export const formatDateMS = (ms: number, format: string): string => formatDate(new Date(ms), format);
+export const formatDateMS = (ms: number | null | undefined, format: string): string =>
+  formatDate(new Date(ms ?? NaN), format);
+/** The moment of a record, in seconds; "--" where the record has none. */
+export const momentOf = (s: number | null | undefined, format = 'yyyy-MM-dd hh:mm:ss'): string =>
+  formatDateMS(s == null ? s : s * 1000, format);
 /** Takes seconds; now when there are none. */
 export const timeMan = (s?: number | null, format = 'yyyy-MM-dd hh:mm:ss'): string =>
   formatDateMS(s == null ? Date.now() : s * 1000, format);
@@ -23,7 +28,9 @@ export const timeFormatToDay = (s?: number | null): string => timeMan(s, 'yyyy-M
 
 /** A duration in hours (hh), minutes (mm) and seconds (ss), without leading zeros; whole days are dropped. */
 export const timeMSToFormat = (ms: number, format: string): string =>
-  format
-    .replace('hh', String(Math.floor((ms % oneDayMS) / oneHourMS)))
-    .replace('mm', String(Math.floor((ms % oneHourMS) / oneMinMS)))
-    .replace('ss', String(Math.floor((ms % oneMinMS) / 1000)));
+  Number.isFinite(ms)
+    ? format
+        .replace('hh', String(Math.floor((ms % oneDayMS) / oneHourMS)))
+        .replace('mm', String(Math.floor((ms % oneHourMS) / oneMinMS)))
+        .replace('ss', String(Math.floor((ms % oneMinMS) / 1000)))
+    : '--';

@@ -4,18 +4,21 @@ export const isStringNull = (value: unknown): boolean =>
 /** A mobile number of mainland China. */
 export const isPhone = (text: string): boolean => /^1[3-9]\d{9}$/.test(text);
 /** 138*****678, as others see it; a number that the server has masked already stays as it is. */
-export const hidePhone = (text: string): string => (text.includes('*') ? text : hideString(text, 3, 5));
+export const hidePhone = (phone: string | number | null | undefined): string => {
+  const text = String(phone ?? '');
+  return !text || text.includes('*') ? text : hideString(text, 3, 5);
+};
 /** 138****5678, where the player himself looks for which number he is signed in with. */
 export const ownPhone = (text: string | number | undefined): string => (text ? hideString(String(text), 3, 4) : '');
 /** What others see of a player: the nickname, or else the phone number, masked. */
-export const publicName = (person?: { nickName?: string; phone?: string | number }): string =>
+export const publicName = (person?: { nickName?: string; phone?: string | number } | null): string =>
   person?.nickName || (person?.phone ? hidePhone(String(person.phone)) : '无名玩家');
 /** Puts a mark in place of each of `count` characters. */
 export const hideString = (text: string, start: number, count = text.length - start, mask = '*'): string =>
   text.slice(0, start) + mask.repeat(Math.max(count, 0)) + text.slice(start + count);
 /** Pieces of so many characters, as bank card numbers are shown. */
-export const numberCutByLength = (text: string, length: number): string[] =>
-  String(text).match(new RegExp(`[^]{1,${length}}`, 'g')) ?? [];
+export const numberCutByLength = (text: string | number | null | undefined, length: number): string[] =>
+  String(text ?? '').match(new RegExp(`[^]{1,${length}}`, 'g')) ?? [];
 /** Whether a text holds Chinese or another character of the far ranges, emoji included. */
 export const isChineseString = (text: string): boolean => /[\u3220-\uFA29]/.test(text);
 /** The words of a text with tags. */

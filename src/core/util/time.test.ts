@@ -1,4 +1,4 @@
-import { formatDate, timeMSToFormat, timeMan } from './format-date';
+import { formatDate, formatDateMS, momentOf, timeMSToFormat, timeMan } from './format-date';
 import { formatValidPeriods, hourInPeriod, nowInHourPeriod } from './hour-periods';
 import { isToday, nextDay0MS, timeDay0MS, timeHour } from './time';
 
@@ -61,4 +61,11 @@ it.each([
   [90_000_000, 'hh小时mm分', '1小时0分'],
 ])('writes the duration %i as %s', (ms, format, text) => {
   expect(timeMSToFormat(ms, format)).toBe(text);
+});
+
+it.each([undefined, null, NaN])('writes "--" for the date or duration %s, as a record without it has', none => {
+  const missing = none as number;
+  expect([momentOf(missing), formatDateMS(missing, 'MM-dd'), timeMSToFormat(missing, 'hh小时')]).toEqual(
+    Array(3).fill('--'),
+  );
 });

@@ -11,6 +11,7 @@ import { HtmlPipe } from '../../framework/pipes/html.pipe';
 import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { Progress } from '../../framework/widgets/progress.directive';
 import { StateComponent } from '../../framework/widgets/state.component';
 import { TimeLeftComponent, timeText } from '../../framework/widgets/time-left.component';
 import { Project, fundPercent, isFunding, loadStatistics, showsProgress } from './project';
@@ -18,7 +19,7 @@ import { Project, fundPercent, isFunding, loadStatistics, showsProgress } from '
 /** One project: how long it still runs, how far it has come, and what it is about. */
 @Component({
   selector: 'page-crowd-funding-detail',
-  imports: [BlkHeaderComponent, HtmlPipe, PageWrapComponent, StateComponent, TimeLeftComponent],
+  imports: [BlkHeaderComponent, HtmlPipe, PageWrapComponent, Progress, StateComponent, TimeLeftComponent],
   templateUrl: './crowd-funding-detail.page.html',
   styleUrls: ['./funding.css', './crowd-funding-detail.page.css'],
 })

@@ -8,6 +8,7 @@ import { PagedList } from '../../framework/paged-list';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PagedScrollComponent } from '../../framework/widgets/paged-scroll.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { Progress } from '../../framework/widgets/progress.directive';
 import { Project, fundPercent, isFunding, loadStatistics, remainDays, showsProgress } from './project';
 
 const pageSize = 5;
@@ -15,7 +16,7 @@ const pageSize = 5;
 /** Games to come that players can put money into. */
 @Component({
   selector: 'page-crowd-funding',
-  imports: [BlkHeaderComponent, PagedScrollComponent, PageWrapComponent],
+  imports: [BlkHeaderComponent, PageWrapComponent, PagedScrollComponent, Progress],
   templateUrl: './crowd-funding.page.html',
   styleUrls: ['./funding.css', './crowd-funding.page.css'],
 })

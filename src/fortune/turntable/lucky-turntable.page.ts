@@ -9,7 +9,7 @@ import { ActivityType, RpcErrorCode } from '../../core/enums';
 import { pictureData } from '../../core/media/picture-data';
 import { failureText } from '../../core/rpc/failure';
 import { safeDiv } from '../../core/util/decimals';
-import { timeFormatToDay, timeMan } from '../../core/util/format-date';
+import { momentOf } from '../../core/util/format-date';
 import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { BoxComponent } from '../../framework/box/box.component';
@@ -68,7 +68,7 @@ export class LuckyTurntablePage extends BLKComponent {
   }
   get activityTimeUI() {
     const { startTimeS, endTimeS } = this.activity!;
-    return `${timeFormatToDay(startTimeS)} - ${timeFormatToDay(endTimeS)}`;
+    return `${momentOf(startTimeS, 'yyyy-MM-dd')} - ${momentOf(endTimeS, 'yyyy-MM-dd')}`;
   }
   get remainCountUI() {
     return getRemainCount(this.facts, this.nowS);
@@ -85,7 +85,7 @@ export class LuckyTurntablePage extends BLKComponent {
     return this.turntable ? `(${this.qxtPriceUI}${this.NAMES.QXT}1次)` : '';
   }
   get logsUI() {
-    return this.turntableLogs.map(({ createTimeS, awardName }) => `${timeMan(createTimeS)} 奖品:${awardName}`);
+    return this.turntableLogs.map(({ createTimeS, awardName }) => `${momentOf(createTimeS)} 奖品:${awardName}`);
   }
   get background() {
     const address = pictureData.getPicture(this.turntable?.bgImage);

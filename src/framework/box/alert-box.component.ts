@@ -34,7 +34,7 @@ export interface AlertRecord {
   /** False: only the buttons close it, and the ways back where its one button does nothing else. */
   enableBackdropDismiss?: boolean;
   inputs?: AlertInput[];
-  /** A text makes a button that only closes. */
+  /** A text makes a button that only closes. What a single one does happens however the alert is closed. */
   buttons?: (string | AlertButton)[];
 }
 
@@ -54,7 +54,7 @@ const isTicked = ({ type }: AlertInput) => type === 'checkbox' || type === 'radi
         [label]="it.title || '提示'"
         [fixed]="isFixed()"
         [told]="isTold()"
-        (shut)="close()"
+        (shut)="leave()"
       >
         <div class="body">
           @if (it.title && !hasMore()) {
@@ -196,6 +196,12 @@ export class AlertBox {
       this.busy.set(undefined);
     }
     if (answer !== false) this.close();
+  }
+  /** Where there is one button, there is nothing to decide: the ✕ does the same. */
+  protected leave() {
+    const [only, ...others] = this.buttons();
+    if (only && !others.length) void this.tap(only);
+    else this.close();
   }
   protected close() {
     if (!this.open()) return;

@@ -50,6 +50,19 @@ it('goes back in what was opened last, never out of a decision, and not in what 
   expect(frontBox()).toBeUndefined();
 });
 
+it('does what its only button does, however it is closed; of two, the ✕ chooses none', async () => {
+  const handler = vi.fn();
+  const shut = () => document.querySelector<HTMLElement>('x-box .shut')!.click();
+  pageHelp.alert({ title: '网络错误，请检查网络', buttons: [{ text: '确定', handler }] });
+  shut();
+  await settle();
+  expect([handler.mock.calls.length, frontBox()]).toEqual([1, undefined]);
+  pageHelp.alert({ title: '确定删除？', buttons: [{ text: '确定', handler }, '取消'] });
+  shut();
+  await settle();
+  expect([handler.mock.calls.length, frontBox()]).toEqual([1, undefined]);
+});
+
 it('runs an alert’s handler once, however often its button is tapped, and stays open when it fails', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   const ends: ((fails?: Failure) => void)[] = [];

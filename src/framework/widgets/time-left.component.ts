@@ -12,8 +12,9 @@ import {
 import { DeviceData } from '../../core/data/device-data';
 import { PageRef } from '../pages';
 
-/** "2天 3:5:9.4", rounded up to the next tenth: it reads 0 only when the time is over. */
+/** "2天 3:5:9.4", rounded up to the next tenth: it reads 0 only when the time is over. "--" while the end isn't known. */
 export function timeText(leftMS: number): string {
+  if (Number.isNaN(leftMS)) return '--';
   const tenths = Math.max(Math.ceil(leftMS / 100), 0);
   const leftS = Math.floor(tenths / 10);
   const clock = [Math.floor(leftS / 3600) % 24, Math.floor(leftS / 60) % 60, leftS % 60].join(':');
@@ -85,6 +86,7 @@ export class TimeLeftComponent implements OnDestroy {
     const now = DeviceData.inst.timeOfServerMS();
     const moment = this.until()(now);
     this.text().nativeElement.textContent = this.write()(moment - now);
+    if (Number.isNaN(moment)) return;
     const fuse = this.fuse()?.nativeElement;
     if (fuse) fuse.value = Math.min(Math.max((moment - now) / this.spanMS(), 0), 1);
 

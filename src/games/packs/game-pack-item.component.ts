@@ -4,7 +4,7 @@ import type { GamePackPool } from '../../core/api/game';
 import { DeviceData } from '../../core/data/device-data';
 import { TokenData } from '../../core/data/token-data';
 import { copysome } from '../../core/util/document';
-import { timeMan } from '../../core/util/format-date';
+import { momentOf } from '../../core/util/format-date';
 import { plainText } from '../../core/util/texts';
 import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
@@ -28,7 +28,7 @@ export class GamePackItemComponent extends BLKComponent {
   /** The codes could not be read. */
   isUnread = false;
   readonly buying = new Deed({ name: 'buyPack', inForm: true, payment: 'gamePack' });
-  protected readonly timeMan = timeMan;
+  protected readonly timeMan = momentOf;
 
   protected isShowTime = (timeS: number | undefined, isEnd?: boolean) =>
     isShowTime(timeS, DeviceData.inst.timeOfServerS(), isEnd);

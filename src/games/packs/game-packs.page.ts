@@ -5,7 +5,7 @@ import { DeviceData } from '../../core/data/device-data';
 import { errorText } from '../../core/rpc/error-text';
 import { Failure } from '../../core/rpc/failure';
 import { copysome } from '../../core/util/document';
-import { timeMan } from '../../core/util/format-date';
+import { momentOf } from '../../core/util/format-date';
 import { plainText } from '../../core/util/texts';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
@@ -37,7 +37,7 @@ export class GamePacksPage extends BLKComponent {
   });
   readonly claiming = new Deed({ name: 'drawPack', inForm: true });
   protected readonly conditionsOf = conditionsOf;
-  protected readonly timeMan = timeMan;
+  protected readonly timeMan = momentOf;
 
   protected claimOf = (pack: GamePackPool) => claimOf(pack, DeviceData.inst.timeOfServerS());
   protected isShowTime = (timeS: number | undefined, isEnd?: boolean) =>

@@ -10,6 +10,7 @@ import { Reading } from '../../framework/reading';
 import { FoldComponent } from '../../framework/widgets/fold.component';
 import { PageBarComponent } from '../../framework/widgets/page-bar.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { Progress } from '../../framework/widgets/progress.directive';
 import { StateComponent } from '../../framework/widgets/state.component';
 import { Icon } from '../../theme/icon';
 import { ChannelCardComponent } from './channel-card.component';
@@ -18,7 +19,7 @@ import { type ChannelRewards, channelRewards } from './channel-rewards';
 /** What an inviter earns from his friends; it opens with the third of them. */
 @Component({
   selector: 'page-channel',
-  imports: [ChannelCardComponent, FoldComponent, Icon, PageBarComponent, PageWrapComponent, StateComponent],
+  imports: [ChannelCardComponent, FoldComponent, Icon, PageBarComponent, PageWrapComponent, Progress, StateComponent],
   templateUrl: './channel.page.html',
   styleUrl: './channel.page.css',
 })

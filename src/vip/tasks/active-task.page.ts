@@ -10,13 +10,14 @@ import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { Progress } from '../../framework/widgets/progress.directive';
 import { StateComponent } from '../../framework/widgets/state.component';
 import { FriendsUpgrade, Standing } from './friends-upgrade';
 
 /** The 1888 activity: packets for every VIP level, and levels for invited friends. */
 @Component({
   selector: 'page-active-task',
-  imports: [BlkHeaderComponent, NgTemplateOutlet, PageWrapComponent, StateComponent],
+  imports: [BlkHeaderComponent, NgTemplateOutlet, PageWrapComponent, Progress, StateComponent],
   templateUrl: './active-task.page.html',
   styleUrl: './active-task.page.css',
 })

@@ -13,6 +13,7 @@ import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { PagedScrollComponent } from '../../framework/widgets/paged-scroll.component';
+import { Progress } from '../../framework/widgets/progress.directive';
 import { TabRowComponent } from '../../framework/widgets/tab-row.component';
 
 interface TaskRow extends TaskRecord {
@@ -25,7 +26,7 @@ interface TaskRow extends TaskRecord {
 /** The tasks of the day and the achievements, with their rewards. */
 @Component({
   selector: 'page-task',
-  imports: [BlkHeaderComponent, CalculateQxtPipe, PageWrapComponent, PagedScrollComponent, TabRowComponent],
+  imports: [BlkHeaderComponent, CalculateQxtPipe, PageWrapComponent, PagedScrollComponent, Progress, TabRowComponent],
   templateUrl: './task.page.html',
   styleUrl: './task.page.css',
 })

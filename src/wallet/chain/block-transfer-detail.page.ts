@@ -3,7 +3,7 @@ import { api } from '../../core/api';
 import type { ChainTransferRecord } from '../../core/api/block-chain';
 import { BlockChainWithdrawTransferState as State } from '../../core/enums/wallet';
 import { Failure } from '../../core/rpc/failure';
-import { timeMan } from '../../core/util/format-date';
+import { momentOf } from '../../core/util/format-date';
 import { textOf } from '../../core/util/numbers';
 import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
@@ -49,6 +49,6 @@ export class BlockTransferDetailPage extends BLKComponent {
     return icons[state] ?? 'wait';
   }
   timeOf({ updateTimeMS }: ChainTransferRecord) {
-    return updateTimeMS ? timeMan(updateTimeMS / 1000) : '--';
+    return updateTimeMS ? momentOf(updateTimeMS / 1000) : '--';
   }
 }

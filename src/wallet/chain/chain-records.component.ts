@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import type { ChainTransferRecord } from '../../core/api/block-chain';
 import { BlockChainWithdrawTransferState as State } from '../../core/enums/wallet';
-import { timeMan } from '../../core/util/format-date';
+import { momentOf } from '../../core/util/format-date';
 import { textOf } from '../../core/util/numbers';
 import { pageHelp } from '../../framework/page-help';
 import { PagedList } from '../../framework/paged-list';
@@ -61,7 +61,7 @@ export class ChainRecordsComponent {
   protected readonly chainStateClass = chainStateClass;
 
   protected timeOf({ createTimeMS }: ChainTransferRecord) {
-    return createTimeMS ? timeMan(createTimeMS / 1000) : '--';
+    return createTimeMS ? momentOf(createTimeMS / 1000) : '--';
   }
   /** What a withdrawal passes through on the chain is no state of a deposit. */
   protected setStatus(state: State) {

@@ -1,6 +1,7 @@
 import { Component, input, output } from '@angular/core';
 import { textOf } from '../../core/util/numbers';
 import { pageHelp } from '../../framework/page-help';
+import { Progress } from '../../framework/widgets/progress.directive';
 import { Icon } from '../../theme/icon';
 import type { Price } from './price';
 
@@ -10,7 +11,7 @@ import type { Price } from './price';
  */
 @Component({
   selector: 'price-sign',
-  imports: [Icon],
+  imports: [Icon, Progress],
   host: { class: 'purse plaque city', '[class.short]': 'price().isShort' },
   template: `
     @let it = price();

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { api } from '../../../core/api';
 import type { BankMoneyRecord } from '../../../core/api/city-game-company';
-import { timeMan } from '../../../core/util/format-date';
+import { momentOf } from '../../../core/util/format-date';
 import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { pageHelp } from '../../../framework/page-help';
@@ -29,7 +29,7 @@ const kinds: { [type: number]: [title: string, tone: string] | undefined } = {
 };
 function moneyRecordRow({ desc, operaType, timeS }: BankMoneyRecord): MoneyRecordRow {
   const [title, tone] = kinds[operaType] ?? ['存款', 'good'];
-  return { title, tone, time: timeMan(timeS), content: desc };
+  return { title, tone, time: momentOf(timeS), content: desc };
 }
 
 /** What went in and out of the player's card at a bank, or of all cards of the bank. */

@@ -1,6 +1,6 @@
 import type { BankListItem, BankUser } from '../../../core/api/city-game-company';
 import { safeAdd, safeDiv, safeMul } from '../../../core/util/decimals';
-import { timeFormatToDay } from '../../../core/util/format-date';
+import { momentOf } from '../../../core/util/format-date';
 import { numberToComputeString, textOf } from '../../../core/util/numbers';
 import { numberCutByLength } from '../../../core/util/texts';
 import { cityGameMethod } from '../../data';
@@ -66,7 +66,7 @@ export function bankCardRow(user: BankUser, nowS: number): BankCardRow {
     ...fees(user),
     id: user.playerCompanyId,
     bankName: user.companyName,
-    starTtime: timeFormatToDay(user.createTimeS),
+    starTtime: momentOf(user.createTimeS, 'yyyy-MM-dd'),
     cardId: user.bankCardIdStr,
     creditIds: numberCutByLength(user.bankCardIdStr ?? '', 4),
     restNum,

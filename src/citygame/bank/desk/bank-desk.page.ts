@@ -3,7 +3,7 @@ import { api } from '../../../core/api';
 import type { BankMoneyRecord, BankUser } from '../../../core/api/city-game-company';
 import { DeviceData } from '../../../core/data/device-data';
 import { safeAdd } from '../../../core/util/decimals';
-import { timeMan } from '../../../core/util/format-date';
+import { momentOf } from '../../../core/util/format-date';
 import { textOf } from '../../../core/util/numbers';
 import { numberCutByLength } from '../../../core/util/texts';
 import { answerOf } from '../../../core/rpc/answer-of';
@@ -28,11 +28,11 @@ const customerRow = (user: BankUser) => ({
   id: user.userId,
   userName: user.nickName,
   creditCard: numberCutByLength(user.bankCardIdStr ?? '', 4).join(' '),
-  startTime: timeMan(user.createTimeS),
+  startTime: momentOf(user.createTimeS),
   num: textOf(safeAdd(user.amount ?? 0, user.justSaveAmount ?? 0)),
   interest: textOf(user.totalInterest),
 });
-const transferRow = ({ desc, timeS }: BankMoneyRecord) => ({ log: desc, time: timeMan(timeS) });
+const transferRow = ({ desc, timeS }: BankMoneyRecord) => ({ log: desc, time: momentOf(timeS) });
 
 /** Where a bank's owner sets what it pays for deposits and takes for transfers. */
 @Component({
@@ -66,7 +66,7 @@ export class CityGameBankDepositPage extends BLKComponent {
   get next() {
     const { nextRate, nextRateExecuteTimeS = 0 } = this.figures.info ?? {};
     if (nextRateExecuteTimeS <= DeviceData.inst.timeOfServerS()) return undefined;
-    return { rate: percent(nextRate), time: timeMan(nextRateExecuteTimeS) };
+    return { rate: percent(nextRate), time: momentOf(nextRateExecuteTimeS) };
   }
   toLogs() {
     void pageHelp.push('CityGameDepositLogsPage', { bankId: this.params.id, type: 'bank' });

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { api } from '../../../core/api';
 import type { LoanDetail } from '../../../core/api/city-game-company';
-import { timeMan } from '../../../core/util/format-date';
+import { momentOf } from '../../../core/util/format-date';
 import { pageHelp } from '../../../framework/page-help';
 import { RoviVora } from '../../data';
 import { CgMoneyMark } from '../../kit';
@@ -50,7 +50,7 @@ export class CompanyDebts implements CompanyHooks {
   }
   get debetTime() {
     const { acceptTimeS = 0, loanDays = 0 } = this.loan ?? {};
-    return timeMan(acceptTimeS + loanDays * daySeconds);
+    return momentOf(acceptTimeS + loanDays * daySeconds);
   }
   private async getMyLedge() {
     const { error, result } = await api.cityGameCompany.getLoanList({

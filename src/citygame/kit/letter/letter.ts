@@ -1,6 +1,6 @@
 import { Component, input, output, signal } from '@angular/core';
 import { api } from '../../../core/api';
-import { timeFormatToDay } from '../../../core/util/format-date';
+import { momentOf } from '../../../core/util/format-date';
 import { WayBack } from '../../../framework/box/way-back.directive';
 import { QrCodeComponent } from '../../../framework/widgets/qr-code.component';
 import { Icon } from '../../../theme/icon';
@@ -23,7 +23,7 @@ export async function appointmentOf(
     workPlayerCompanyId: company.id,
   });
   const [job] = result?.expDetailInfos ?? [];
-  return job && { comName: company.name, uName, time: timeFormatToDay(job.joinedCompanyTimeS) };
+  return job && { comName: company.name, uName, time: momentOf(job.joinedCompanyTimeS, 'yyyy-MM-dd') };
 }
 
 /** The letter of appointment over the darkened page, with the player's invitation as a code. */

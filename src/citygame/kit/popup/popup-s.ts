@@ -99,7 +99,9 @@ export class CgPopupS {
   close() {
     this.show = false;
   }
+  /** Where there is one button, there is nothing to decide: the ✕ does the same. */
   protected leave() {
+    if (this.btns.length === 1 && this.btns[0].flag) return void this.confirmBtn(this.btns[0]);
     this.close();
     this.closeModal.emit();
   }

@@ -57,6 +57,14 @@ it.each<[string, PopupOptions, string, string[], boolean]>([
   expect([heard, box.show]).toEqual([expected, open]);
 });
 
+it('does what its only button does when it is closed by its ✕', () => {
+  const { box, heard, callBack, tap, text } = setUp();
+  box.open({ btns: btns.slice(0, 1), msg: '公司已被锁定', callBack, close: true });
+  text();
+  tap('');
+  expect([heard, box.show]).toEqual([['confirm 确定', 'called 确定'], false]);
+});
+
 it('asks, and stays open when the answer puts the same question again', () => {
   const { box, text, tap } = setUp();
   let answers = 0;

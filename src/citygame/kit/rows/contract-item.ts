@@ -1,4 +1,5 @@
 import { Component, input, output } from '@angular/core';
+import { Progress } from '../../../framework/widgets/progress.directive';
 import { type ContractRow, RoviVora } from '../../data';
 import { CgWarehouseSolt } from '../warehouse/warehouse-solt';
 
@@ -9,7 +10,7 @@ const over = [ConstractState.NomralEnd, ConstractState.BreachConstract, Constrac
 /** One supply contract: in the market one to sign, otherwise one of the company's own. */
 @Component({
   selector: 'cg-contract-item',
-  imports: [CgWarehouseSolt],
+  imports: [CgWarehouseSolt, Progress],
   host: { class: 'panel stack' },
   templateUrl: './contract-item.html',
   styleUrl: './contract-item.css',

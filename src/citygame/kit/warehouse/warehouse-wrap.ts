@@ -1,6 +1,7 @@
 import { Component, effect, input, output } from '@angular/core';
 import type { ResNum } from '../../../core/api/city-game-resource';
 import { CommonLoading } from '../../../framework/common-loading';
+import { Progress } from '../../../framework/widgets/progress.directive';
 import { Icon } from '../../../theme/icon';
 import { type ResourceRow, type RoviVora, type WarehouseCell, cityGameMethod } from '../../data';
 import { CgChoices } from '../choices';
@@ -18,7 +19,7 @@ export interface BuyBack {
 /** A warehouse as a grid, with a box for the good that was tapped. Every action leaves it as an event. */
 @Component({
   selector: 'cg-warehouse-wrap',
-  imports: [CgChoices, CgWarehouseDetail, CgWarehouseSolt, Icon],
+  imports: [CgChoices, CgWarehouseDetail, CgWarehouseSolt, Icon, Progress],
   host: { '(click)': 'showSort = false' },
   templateUrl: './warehouse-wrap.html',
   styleUrl: './warehouse-wrap.css',

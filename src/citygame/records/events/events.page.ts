@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { api } from '../../../core/api';
 import { UserData } from '../../../core/data/user-data';
-import { timeMan } from '../../../core/util/format-date';
+import { momentOf } from '../../../core/util/format-date';
 import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { PagedList } from '../../../framework/paged-list';
@@ -64,7 +64,7 @@ export class cityGameCompanyEventPage extends BLKComponent {
       thing: { sign: signs[eventType] ?? 'event' },
       title: cityGameMethod.storyRecordTypeToDesc(eventType),
       desc,
-      time: timeMan(updateTimeS),
+      time: momentOf(updateTimeS),
     }));
   }
 }

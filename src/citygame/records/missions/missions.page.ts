@@ -6,6 +6,7 @@ import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { Reading } from '../../../framework/reading';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
+import { Progress } from '../../../framework/widgets/progress.directive';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { type ResourceRow, cityGameMethod } from '../../data';
 import { CgGains, CgPageWrap, CgWarehouseSolt } from '../../kit';
@@ -18,7 +19,7 @@ interface MissionRow extends Mission {
 /** The player's missions and what they bring. */
 @Component({
   selector: 'city-game-mission-logs',
-  imports: [CgGains, CgPageWrap, CgWarehouseSolt, PageBarComponent, StateComponent],
+  imports: [CgGains, CgPageWrap, CgWarehouseSolt, PageBarComponent, Progress, StateComponent],
   templateUrl: './missions.page.html',
   styleUrl: './missions.page.css',
 })
