@@ -82,11 +82,11 @@ export class ModalHelpService {
   }
 
   /**
-   * Opens `PayPwdInputPage` with { hint, hideSetPayPwdLink }, which closes with the six digits
+   * Opens `PayPwdInputPage` with { hint, fault, hideSetPayPwdLink }, which closes with the six digits
    * (`inject(NavStack).close?.(digits)`). Closed in any other way, it counts as cancelled.
    */
-  async payPasswordFromInput(hideSetPayPwdLink: boolean, hint?: string): Promise<string> {
-    const digits = await this.ask('PayPwdInputPage', { hint, hideSetPayPwdLink });
+  async payPasswordFromInput(hideSetPayPwdLink: boolean, hint?: string, fault?: string): Promise<string> {
+    const digits = await this.ask('PayPwdInputPage', { hint, fault, hideSetPayPwdLink });
     if (typeof digits !== 'string') throw { ...cancelledPassword };
     return digits;
   }

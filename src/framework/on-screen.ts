@@ -1,3 +1,4 @@
+import { frontBox, isOnShow } from './box/open-boxes';
 import { NavStack, stackOf } from './nav-stack';
 
 // What the user has in front of them: the overlays on show, and the stack of pages under them.
@@ -27,6 +28,14 @@ export function activeStack(): NavStack | undefined {
   );
   for (let inner; (inner = nav?.lastElementChild?.querySelector('ion-nav:not([hidden])'));) nav = inner;
   return stackOf(nav);
+}
+
+/** Remembers the page, sheet or box in front of the player. The answer tells whether he is still there. */
+export function placeOfPlayer(): () => boolean {
+  const page = activeStack()?.active;
+  const box = frontBox();
+  if (box) box.isLeft = false; // he had closed it, but its page asked him to stay
+  return () => (!page || isOnShow(page)) && !box?.isLeft;
 }
 
 /**

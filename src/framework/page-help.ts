@@ -9,7 +9,7 @@ import { waitForMS } from '../core/util/promises';
 import type { AlertHelpService, AlertRecord } from './alert-help.service';
 import { markup } from './markup';
 import type { ModalHelpService } from './modal-help.service';
-import { activeStack, closeModals, rootStack } from './on-screen';
+import { activeStack, closeModals, placeOfPlayer, rootStack } from './on-screen';
 import type { AnswerOf, Args, PageEntry, PageName } from './pages';
 
 export { markup };
@@ -154,10 +154,15 @@ class PageHelpFacade {
     return this.push('ShareQxoraPage', params);
   }
 
-  /** Six digits; fails with { code: -1, message } when the user closes the input. `hint` takes the place of its prompt. */
-  payPasswordFromInput(hideSetPayPwdLink = false, hint?: string): Promise<string> {
-    return this.modalHelp.payPasswordFromInput(hideSetPayPwdLink, hint);
+  /**
+   * Six digits; fails with { code: -1, message } when the user closes the input. `hint` says what they pay, and `fault`
+   * takes the place of the prompt.
+   */
+  payPasswordFromInput(hideSetPayPwdLink = false, hint?: string, fault?: string): Promise<string> {
+    return this.modalHelp.payPasswordFromInput(hideSetPayPwdLink, hint, fault);
   }
+  /** Remembers the page, sheet or box in front of the player; the answer tells whether he is still there. */
+  placeOfPlayer = placeOfPlayer;
   /** Tells a user without a pay password where to set one. */
   alertNoPayPassword(): void {
     this.alert({

@@ -130,7 +130,7 @@ it('opens a modal page once for a double tap, and anew when it has been closed',
 describe('the pay password', () => {
   const cancelled = { code: -1, message: '取消输入支付密码' };
   it('is what the input closes with', async () => {
-    const digits = pageHelp.payPasswordFromInput(false, '密码错误');
+    const digits = pageHelp.payPasswordFromInput(false, '转账 100 QXT', '密码错误');
     await vi.waitFor(() => expect(activeStack()?.close).toBeDefined());
     activeStack()?.close?.('123456');
     expect(await digits).toBe('123456');

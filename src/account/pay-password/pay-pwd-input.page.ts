@@ -15,8 +15,8 @@ import { Icon } from '../../theme/icon';
 })
 export class PayPwdInputPage extends BLKComponent {
   override pageName = 'PayPwdInputPage';
-  /** `hint` takes the place of the prompt, e.g. after a wrong password. */
-  readonly params = pageParams<{ hint?: string; hideSetPayPwdLink?: boolean } | undefined>();
+  /** `hint` says what is paid, and `fault` takes the place of the prompt after a wrong password. */
+  readonly params = pageParams<{ hint?: string; fault?: string; hideSetPayPwdLink?: boolean } | undefined>();
   readonly boxes = [0, 1, 2, 3, 4, 5];
   passwordList: string[] = [];
   private completed = false;

@@ -1,14 +1,16 @@
 import type { RpcResult } from '../rpc/call';
 import { RpcOptions, rpc } from '../rpc/rpc';
 
+/** What one call says of itself, beside what its method always says. */
+type CallOptions = Pick<RpcOptions, 'hint' | 'byItself'>;
 /** One server method: what it takes and what it answers. Results are never trusted to be complete. */
 export type Method<P, R> = undefined extends P
-  ? (params?: P) => Promise<RpcResult<R>>
-  : (params: P) => Promise<RpcResult<R>>;
+  ? (params?: P, options?: CallOptions) => Promise<RpcResult<R>>
+  : (params: P, options?: CallOptions) => Promise<RpcResult<R>>;
 export type ParamsOf<M> = M extends Method<infer P, unknown> ? P : never;
 export type ResultOf<M> = M extends (...args: never[]) => Promise<RpcResult<infer R>> ? R : never;
 
-type Call = (params?: unknown) => Promise<RpcResult<unknown>>;
+type Call = (params?: unknown, options?: CallOptions) => Promise<RpcResult<unknown>>;
 const pending = new WeakMap<Call, RpcOptions>();
 
 /** Declares a method; its name on the wire is the name it is declared under. */
@@ -22,7 +24,7 @@ export function namespace<T extends object>(prefix: string, methods: T): T {
   const calls: Record<string, Call> = {};
   for (const [name, declared] of Object.entries(methods)) {
     const options = pending.get(declared as Call);
-    calls[name] = params => rpc(`${prefix}.${name}`, params, options);
+    calls[name] = (params, more) => rpc(`${prefix}.${name}`, params, { ...options, ...more });
   }
   return calls as T;
 }

@@ -99,7 +99,7 @@ export const user = namespace('user', {
   loginOrRegister: method<
     { phone: string; regionCode: string; verifyCode?: string; password?: string; inviteCode: string | null },
     LoginResult
-  >(),
+  >({ signsIn: true }),
   /** Binds the code of who invited the player; `QXS` is the reward, in millionths. */
   setInviteCode: method<{ phone: string; inviteCode: string }, { state?: boolean; QXS?: number }>(),
   getUserInfo: method<{} | undefined, { user?: UserInfoRecord }>(),
@@ -135,7 +135,9 @@ export const user = namespace('user', {
   authBound3rdApp: method<{ type: BindAccountType; appAuthCode: string }, { rst?: boolean }>(),
   isBoundAuth3rdApp: method<{ type: BindAccountType }, { rst?: boolean }>(),
   /** Signs in with an outside account's authorization code. */
-  authLogin3rdApp: method<{ type: BindAccountType; appAuthCode: string; wxOfficial?: boolean }, LoginResult>(),
+  authLogin3rdApp: method<{ type: BindAccountType; appAuthCode: string; wxOfficial?: boolean }, LoginResult>({
+    signsIn: true,
+  }),
   /** Binds an outside account to a phone number and signs its player in. */
   authRegister3rdApp: method<
     {
@@ -148,7 +150,7 @@ export const user = namespace('user', {
       wxOfficial: boolean;
     },
     LoginResult
-  >(),
+  >({ signsIn: true }),
   getInviteExtraTotal: method<{}, { totalQXT1: number; totalQXT2: number; totalQXS1: number; totalQXS2: number }>(),
   getInviteExtraDetail: method<
     Page & { order: { key: 'extraQXT1' | 'extraQXT2' | 'extraQXS1'; desc: boolean } },

@@ -22,7 +22,7 @@ export class InstalledAppsItem extends DataItemBase<InstalledApp[]> {
   }
 }
 
-/** The server's clock, as far as answers that came fast enough tell it. */
+/** The server's clock. An answer tells it with an error of half its way at most. */
 export class ServerTimeItem extends DataItemBase<number> {
   override cacheTimeMS = 60_000;
   /** Round trip of the request whose answer is held. */
@@ -34,22 +34,29 @@ export class ServerTimeItem extends DataItemBase<number> {
     const { error, result } = await api.systemX.getServerTimeMS({});
     const spentMS = Date.now() - startMS;
     if (error) console.error('请求服务器时间异常异常, code:', error.code, ' msg:', error.message);
-    else if (spentMS <= 1000 && Number.isFinite(result)) {
+    else if (Number.isFinite(result) && this.isBetter(result!, spentMS)) {
       this.reqSependTimeMS = spentMS;
       return result;
     }
     return undefined;
   }
+  /** A slow answer counts until there is a faster one, and when the device's clock has been set since. */
+  private isBetter(time: number, spentMS: number) {
+    if (this.data === null || spentMS <= Math.max(1000, this.reqSependTimeMS)) return true;
+    return Math.abs(time + spentMS / 2 - this.estimate(this.data)) > (spentMS + this.reqSependTimeMS) / 2;
+  }
 
   /** The device's clock stands in until the first answer. */
   getCurTimeMS(): number {
     this.keepFresh();
-    if (this.data === null) return Date.now();
-    return this.data + (Date.now() - this.updatedTimeMS) + Math.floor(this.reqSependTimeMS / 2);
+    return this.data === null ? Date.now() : this.estimate(this.data);
+  }
+  private estimate(held: number) {
+    return held + (Date.now() - this.updatedTimeMS) + Math.floor(this.reqSependTimeMS / 2);
   }
   /**
-   * Templates read the clock: inside the zone, asking would have them checked again, and so on for ever. On a slow
-   * network no answer counts, and every look would ask again.
+   * Templates read the clock: inside the zone, asking would have them checked again, and so on for ever. Without an
+   * answer that counts, every look would ask again.
    */
   private keepFresh() {
     if (Math.abs(Date.now() - this.lookedMS) < 5000) return;

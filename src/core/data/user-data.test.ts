@@ -62,7 +62,7 @@ it('fetches the records of several games in one call, and again after a minute',
   expect(asked('game.getMyGameInfoByIds')).toEqual([{ gameIds: [5] }, { gameIds: [7] }, { gameIds: [5] }]);
 });
 
-it('keeps the server’s time, and trusts only quick answers', async () => {
+it('keeps the server’s time, and trusts the quickest answer', async () => {
   const answerAfter = (ms: number, time: unknown) =>
     fakeServer({
       'system.getServerTimeMS': () => {
@@ -70,19 +70,26 @@ it('keeps the server’s time, and trusts only quick answers', async () => {
         return time;
       },
     });
-  answerAfter(1001, 5);
+  const answers = [
+    { ms: 3000, time: 5_000_000, shown: 5_001_500 }, // the first one counts however slow it was
+    { ms: 0, time: {}, shown: 5_001_500 },
+    { ms: 4000, time: 5_002_500, shown: 5_005_500 }, // what the slower one says is less sure
+    { ms: 1000, time: 5_005_700, shown: 5_006_200 },
+    { ms: 4000, time: 9_000_000, shown: 9_002_000 }, // the phone's clock has been set
+  ];
+  answerAfter(answers[0].ms, answers[0].time);
   const clock = new DeviceData();
-  const { serverTimeMSItem } = clock;
-  await serverTimeMSItem.getData();
-  expect([clock.timeOfServerMS(), clock.timeOfServerMS()]).toEqual([Date.now(), Date.now()]);
-  await serverTimeMSItem.getData(); // what the first look at the clock has asked, and the second hasn't
-  answerAfter(1000, 5_000_000);
-  await serverTimeMSItem.getData(true);
-  answerAfter(0, {});
-  await serverTimeMSItem.getData(true);
+  expect(clock.timeOfServerMS()).toBe(Date.now());
+  await clock.serverTimeMSItem.getData();
+  expect(clock.timeOfServerMS()).toBe(answers[0].shown);
+  for (const { ms, time, shown } of answers.slice(1)) {
+    answerAfter(ms, time);
+    await clock.serverTimeMSItem.getData(true);
+    expect(clock.timeOfServerMS()).toBe(shown);
+  }
   vi.setSystemTime(Date.now() + 2000);
-  expect(clock.timeOfServerMS()).toBe(5_000_000 + 500 + 2000);
-  expect(clock.timeOfServerS()).toBe(5002);
+  expect(clock.timeOfServerMS()).toBe(9_002_000 + 2000);
+  expect(clock.timeOfServerS()).toBe(9004);
   expect(clock.arrDif([1, 2, 3], ['2'])).toEqual([1, 3]);
 });
 

@@ -26,8 +26,13 @@ export interface RpcRequestBody {
 }
 /** What the client asks of the screens: handed in, since it stands below them. */
 export interface RpcHelp {
-  /** Six digits; fails with an RpcError when the user closes the input. */
-  payPasswordFromInput(hideSetPayPwdLink: boolean, hint?: string): Promise<string>;
+  /**
+   * Six digits; fails with an RpcError when the user closes the input. `hint` says what they pay, `fault` what was wrong
+   * with the last ones.
+   */
+  payPasswordFromInput(hideSetPayPwdLink: boolean, hint?: string, fault?: string): Promise<string>;
+  /** Remembers where the player is; the answer tells whether he is still there. */
+  placeOfPlayer(): () => boolean;
   alertMsg(message: string): void;
   alertNoPayPassword(): void;
   puzzleVerify(): Promise<boolean>;

@@ -20,7 +20,13 @@ function load(): Entries {
 export const cookieValues = () =>
   Object.fromEntries(Object.entries(load()).map(([name, entry]) => [name, entry?.value]));
 
-export function keepCookies(fresh: Entries) {
-  entries = { ...load(), ...fresh };
+/**
+ * `sent` are the cookies of the call that brings these: a late answer to one from before the sign-in must not put its
+ * session in the place of the player's.
+ */
+export function keepCookies(fresh: Entries, sent = cookieValues()) {
+  const held = cookieValues();
+  const news = Object.entries(fresh).filter(([name]) => held[name] === sent[name]);
+  entries = { ...load(), ...Object.fromEntries(news) };
   keepLocal(storageKey, JSON.stringify(entries));
 }

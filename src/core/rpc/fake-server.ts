@@ -13,7 +13,7 @@ export function fakeServer(methods: Record<string, (params: never) => unknown>) 
     try {
       const answer = methods[method];
       if (!answer) throw { code: 1002, message: `no answer for ${method}` };
-      reply = { result: await answer(params as never) };
+      reply = { result: (await answer(params as never)) ?? {} };
     } catch (error) {
       reply = { error };
     }

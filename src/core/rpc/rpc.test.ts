@@ -17,13 +17,14 @@ function server(...replies: unknown[]) {
     bodies.push(JSON.parse(body));
     const reply = replies.shift();
     if (reply === undefined) throw new TypeError('Failed to fetch');
-    return new Response(JSON.stringify(reply));
+    return new Response(typeof reply === 'string' ? reply : JSON.stringify(reply));
   });
   return bodies;
 }
 /** What the player types, in turn; nothing more: closes the input. */
 function player(...passwords: string[]) {
   const ui = {
+    placeOfPlayer: () => () => true,
     payPasswordFromInput: vi.fn(async () => {
       const password = passwords.shift();
       if (password) return password;
@@ -92,6 +93,9 @@ describe('a call', () => {
   it.each([
     ['a broken connection', undefined, /^post error: .*Failed to fetch/],
     ['an empty reply', null, /^post error: /],
+    ['a hotspot’s page', '<html>请先登录无线网络</html>', /^post error: /],
+    ['half an answer', '{"result":{"list":[', /^post error: /],
+    ['JSON of somebody else', { status: 'ok' }, /^post error: /],
   ])('ends %s as an error', async (_, reply, message) => {
     server(...(reply === undefined ? [] : [reply]));
     const { error, result } = await rpc('user.isLogin');
@@ -133,6 +137,44 @@ describe('a call', () => {
     expect((await rpc('user.isLogin')).result).toEqual({ state: true });
     await rpc('user.isLogin');
     expect(bodies[1].cookies).toMatchObject({ full: 'x' });
+  });
+
+  it('keeps the session of a sign-in when a call from before it is answered late', async () => {
+    localStorage.clear();
+    vi.resetModules();
+    const fresh = (await import('../api')).api;
+    const answers: ((session: string) => void)[] = [];
+    const sent: unknown[] = [];
+    vi.stubGlobal('fetch', (_: string, { body }: { body: string }) => {
+      sent.push(JSON.parse(body).cookies);
+      return new Promise(resolve =>
+        answers.push(session =>
+          resolve(Response.json({ result: {}, newCookies: session && { session: { value: session } } })),
+        ),
+      );
+    });
+    const answer = async (call: Promise<unknown>, session = '') => {
+      answers.shift()!(session);
+      await call;
+    };
+    const [early, signIn, late] = [
+      fresh.user.isLogin(),
+      fresh.user.loginOrRegister({ phone: '138', regionCode: '+86', inviteCode: null }),
+      fresh.view.redDot({ groupName: 'home', name: 'task' }),
+    ];
+    await answer(early, 'nobody');
+    await answer(signIn, 'player');
+    await answer(late, 'nobody else');
+    const next = fresh.user.isLogin();
+    await answer(next, 'player, renewed');
+    await answer(fresh.user.isLogin());
+    expect(sent.slice(3)).toEqual([{ session: 'player' }, { session: 'player, renewed' }]);
+  });
+
+  it('takes null for a missing list, but leaves a list’s own gaps where they are', async () => {
+    server({ result: { list: null, users: [null, { nickName: null }], total: 0 } }, { result: [null] });
+    expect((await rpc('user.x')).result).toEqual({ users: [null, { nickName: null }], total: 0 });
+    expect((await rpc('user.x')).result).toEqual([null]);
   });
 
   it('writes nothing secret to the console', async () => {
@@ -178,10 +220,11 @@ describe('a call that needs the pay password', () => {
       { result: { done: true } },
       { result: {} },
     );
-    expect(await rpc('wallet.transferAccount', params)).toEqual({ error: undefined, result: { done: true } });
+    const paid = await rpc('wallet.transferAccount', params, { hint: '转账 100 QXT' });
+    expect(paid).toEqual({ error: undefined, result: { done: true } });
     expect(ui.payPasswordFromInput.mock.calls).toEqual([
-      [false, undefined],
-      [false, '还可以输入4次'],
+      [false, '转账 100 QXT', undefined],
+      [false, '转账 100 QXT', '还可以输入4次'],
     ]);
     const [asked, wrong, right] = bodies;
     expect(right).toEqual({
@@ -208,9 +251,42 @@ describe('a call that needs the pay password', () => {
     expect(ui.alertNoPayPassword).toHaveBeenCalledTimes(alert === 'alertNoPayPassword' ? 1 : 0);
   });
 
-  it('ends as an error when the connection breaks after the password', async () => {
+  it('is given up when the player has left the page that it began on', async () => {
+    const ui = player('111111', '222222');
+    let page = 'transfer';
+    rpcHelpInit({
+      ...ui,
+      placeOfPlayer:
+        (begun = page) =>
+        () =>
+          page === begun,
+    });
+    const bodies = server(refused(3001), refused(3100), refused(3001), { result: {} });
+    const call = rpc('wallet.transferAccount', params);
+    page = 'auction';
+    const cancelled = { error: { code: -1, message: '取消输入支付密码' } };
+    expect(await call).toEqual(cancelled);
+    ui.puzzleVerify.mockImplementation(async () => !!(page = 'wallet'));
+    expect(await rpc('wallet.transferAccount', params)).toEqual(cancelled);
+    expect(ui.payPasswordFromInput).not.toHaveBeenCalled();
+    expect(bodies).toHaveLength(3);
+  });
+
+  it('is refused when the app made it by itself', async () => {
+    const ui = player('111111');
+    server(refused(3001, '需要'), refused(3003, '没有'));
+    const ask = async () => (await rpc('vipSystem.buyVip', { level: 1 }, { byItself: true })).error;
+    expect([await ask(), await ask()]).toEqual([refused(3001, '需要').error, refused(3003, '没有').error]);
+    expect(ui.payPasswordFromInput).not.toHaveBeenCalled();
+    expect(ui.alertNoPayPassword).not.toHaveBeenCalled();
+  });
+
+  it.each([
+    ['the connection breaks', undefined],
+    ['a hotspot answers', '<html>'],
+  ])('ends as an error when %s after the password', async (_, reply) => {
     player('111111');
-    server(refused(3001));
+    server(refused(3001), reply);
     const { error } = await rpc('wallet.transferAccount', params);
     expect(error && isLost(error)).toBe(true); // nobody knows whether the money has gone
   });

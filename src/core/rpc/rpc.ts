@@ -1,8 +1,8 @@
 import { RpcErrorCode } from '../enums/rpc-error-code';
 import { netConfig } from '../settings/net-config';
 import { cookieValues, keepCookies } from './cookies';
-import type { Reply, RpcHelp, RpcRequestBody, RpcResult } from './call';
-import { post } from './http';
+import type { RpcHelp, RpcRequestBody, RpcResult } from './call';
+import { postCall } from './post-call';
 import { clientFacts } from './client-facts';
 import { maskedParams, maskedReply } from './masked';
 
@@ -14,6 +14,12 @@ export interface RpcOptions {
   cacheMS?: number;
   /** Another endpoint than the platform server's. */
   rpcUrl?: string;
+  /** The session that comes with the answer is the player's, whatever came meanwhile. */
+  signsIn?: boolean;
+  /** What is paid, and how much: "转账 100 QXT". Stands over the keypad when the server asks for the pay password. */
+  hint?: string;
+  /** The app makes this call, not the player: he is asked for nothing, and a demand for the pay password is a refusal. */
+  byItself?: boolean;
 }
 
 /** Angular's own switch; the production build sets it to false and drops what stands behind it. */
@@ -31,8 +37,22 @@ export function rpcHelpInit(help: RpcHelp, onRefusal?: () => void) {
 
 const signatureCodes = [RpcErrorCode.NO_SIGNATURE, RpcErrorCode.NOT_SET_AUTH, RpcErrorCode.MAX_RETRY];
 
-/** The one way to the platform server. Always resolves: whatever goes wrong arrives in `error`. */
-export async function rpc<R>(method: string, params?: unknown, options: RpcOptions = {}): Promise<RpcResult<R>> {
+/** Servers write null for what is missing: here it is missing, too, and `{ list = [] }` gives a list. */
+function withoutNulls(result: unknown) {
+  if (!result || typeof result !== 'object' || Array.isArray(result)) return result;
+  return Object.fromEntries(Object.entries(result).filter(([, value]) => value !== null));
+}
+
+/**
+ * The one way to the platform server. Always resolves: whatever goes wrong arrives in `error`. Whoever has left the page
+ * that he called from (`isHere`) is no longer asked for his pay password.
+ */
+export async function rpc<R>(
+  method: string,
+  params?: unknown,
+  options: RpcOptions = {},
+  isHere = ui?.placeOfPlayer(),
+): Promise<RpcResult<R>> {
   try {
     if (ngDevMode && netConfig.openMock) {
       const { rpcApiMock } = await import('./mock/rpc-api-mock');
@@ -41,7 +61,7 @@ export async function rpc<R>(method: string, params?: unknown, options: RpcOptio
       if (answer) return (await answer(params as never)) as RpcResult<R>;
     }
 
-    const { isLog = true, noRpcCookie, cacheMS = 0, rpcUrl = '' } = options;
+    const { isLog = true, noRpcCookie, cacheMS = 0, rpcUrl = '', signsIn, hint, byItself } = options;
     const url = rpcUrl || netConfig.rpcUrl;
     const id = (calls = (calls + 1) % 100_000);
     if (isLog) console.log(`rpc req(${id}): method:${method} params:${maskedParams(method, params)}`);
@@ -49,24 +69,27 @@ export async function rpc<R>(method: string, params?: unknown, options: RpcOptio
     // no pause without need: the app's first call leaves while its other files are still being taken up
     const known = facts instanceof Promise ? await facts : facts;
     const body: RpcRequestBody = { jsonrpc: '2.0', id: String(id), method, params, ...known };
-    if (!noRpcCookie) body.cookies = cookieValues();
+    const cookies = cookieValues();
+    if (!noRpcCookie) body.cookies = cookies;
 
     const cache = cacheMS > 0 ? (await import('./response-cache')).cacheHelp : undefined;
     const cacheKey = cache?.rpcCacheKey(body) ?? '';
     const held = cache && (await cache.get(cacheKey, cacheMS));
     if (held != null) return { result: held as R };
 
-    let reply = (await post(url, body)) as Reply;
-    if (reply.newCookies) keepCookies(reply.newCookies);
-    if (ui && signatureCodes.includes(reply.error?.code as RpcErrorCode)) {
+    let reply = await postCall(url, body);
+    if (reply.newCookies) keepCookies(reply.newCookies, signsIn ? undefined : cookies);
+    const asking = byItself ? undefined : ui;
+    if (asking && signatureCodes.includes(reply.error?.code as RpcErrorCode)) {
       const { signedReply } = await import('./signed-reply');
-      const signed = await signedReply(url, body, reply, ui);
+      const signed = await signedReply(url, body, reply, { ui: asking, hint, isHere });
       if ('failure' in signed) return { error: signed.failure };
       reply = signed;
     }
-    if (reply.error?.code === RpcErrorCode.NEED_PUZZLE_VERIFY && (await ui?.puzzleVerify()))
-      return await rpc(method, params, options);
+    if (reply.error?.code === RpcErrorCode.NEED_PUZZLE_VERIFY && (await asking?.puzzleVerify()))
+      return await rpc(method, params, options, isHere);
 
+    reply.result = withoutNulls(reply.result);
     if (isLog) console.log(`rpc res(${id}): ${maskedReply(method, reply)}`);
     if (reply.result) cache?.cache(cacheKey, reply.result, cacheMS);
     if (reply.error) refused?.();

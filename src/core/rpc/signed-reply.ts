@@ -1,34 +1,44 @@
 import { RpcErrorCode } from '../enums/rpc-error-code';
 import { AuthType } from '../enums/user';
 import { signParams } from '../util/digest';
-import { post } from './http';
 import type { Reply, RpcError, RpcHelp, RpcRequestBody } from './call';
+import { cancelledPassword } from './error-text';
+import { postCall } from './post-call';
+
+/** Who is asked, and what the digits pay. */
+interface Payer {
+  ui: RpcHelp;
+  hint?: string;
+  isHere?: () => boolean;
+}
 
 /**
  * Asks for the pay password and posts the same call again with a proof of it, until the server takes it or gives up.
- * The password itself never leaves the device.
+ * The password itself never leaves the device. Until it is right nothing has been paid: for whoever has left the page
+ * meanwhile, it ends as if he had closed the keypad.
  */
 export async function signedReply(
   url: string,
   body: RpcRequestBody,
   reply: Reply,
-  ui: RpcHelp,
+  { ui, hint, isHere }: Payer,
 ): Promise<Reply | { failure: RpcError }> {
   const authType = AuthType.OnlyPayPassword;
   for (;;) {
     const { code, message } = reply.error ?? {};
     const isWrong = code === RpcErrorCode.DIGEST_MISMATCH;
     if (code !== RpcErrorCode.NO_SIGNATURE && !isWrong) break;
+    if (isHere?.() === false) return { failure: { ...cancelledPassword } };
     let password: string;
     try {
-      password = await ui.payPasswordFromInput(false, isWrong ? message : undefined);
+      password = await ui.payPasswordFromInput(false, hint, isWrong ? message : undefined);
     } catch (closed) {
       const reason = (closed as Error | undefined)?.message ?? String(closed);
       return { failure: { code: RpcErrorCode.SYSTEM, message: reason } };
     }
     body.signature = { authType, digest: signParams(body.params, password, authType) };
     // A lost one fails like any other call: it may have been carried out.
-    reply = (await post(url, body)) as Reply;
+    reply = await postCall(url, body);
   }
   const { error } = reply;
   if (error?.code === RpcErrorCode.MAX_RETRY) ui.alertMsg(error.message);

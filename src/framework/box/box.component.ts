@@ -30,7 +30,7 @@ import { boxWhileHere } from './open-boxes';
       }
       <ng-content />
       @if (!fixed()) {
-        <button type="button" class="shut" aria-label="关闭" (click)="shut.emit()"><x-icon name="close" /></button>
+        <button type="button" class="shut" aria-label="关闭" (click)="leave()"><x-icon name="close" /></button>
       }
     </section>
   `,
@@ -49,13 +49,16 @@ export class BoxComponent {
   readonly shut = output<void>();
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
-  constructor() {
-    boxWhileHere(() => this.goBack());
-  }
+  private readonly box = boxWhileHere(() => this.goBack());
+
   private goBack() {
-    if (!this.fixed() || this.told()) this.shut.emit();
+    if (!this.fixed() || this.told()) this.leave();
   }
   protected tapped({ target }: Event) {
-    if (target === this.host && !this.fixed()) this.shut.emit();
+    if (target === this.host && !this.fixed()) this.leave();
+  }
+  protected leave() {
+    this.box.isLeft = true;
+    this.shut.emit();
   }
 }

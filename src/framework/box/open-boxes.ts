@@ -8,6 +8,8 @@ export interface OpenBox {
   element: HTMLElement;
   /** One step back in it, at last out of it. Does nothing where the player has to decide. */
   goBack(): unknown;
+  /** The player has closed it; a box that closes after its own button is not left. */
+  isLeft?: boolean;
 }
 const boxes: OpenBox[] = [];
 /** Boxes lie above what a page has over itself, and below the tutorial. */
@@ -27,12 +29,14 @@ export function boxOpened(box: OpenBox): () => void {
   };
 }
 /** For a component or directive that is such a box as long as it is there. */
-export function boxWhileHere(goBack: () => unknown) {
-  const gone = boxOpened({ element: inject<ElementRef<HTMLElement>>(ElementRef).nativeElement, goBack });
+export function boxWhileHere(goBack: () => unknown): OpenBox {
+  const box: OpenBox = { element: inject<ElementRef<HTMLElement>>(ElementRef).nativeElement, goBack };
+  const gone = boxOpened(box);
   inject(DestroyRef).onDestroy(() => {
     gone();
     ignoreSecondTap();
   });
+  return box;
 }
 /** One frame at a time: a second box hides the first, which returns after it. A modal page leaves in sight what it is about. */
 function hideFrames() {
@@ -43,6 +47,6 @@ function hideFrames() {
   }
 }
 
+export const isOnShow = (element: Element) => element.isConnected && !element.closest('.ion-page-hidden, [hidden]');
 /** The box in front of the player; what another page covers doesn't count. */
-export const frontBox = (): OpenBox | undefined =>
-  boxes.filter(({ element }) => element.isConnected && !element.closest('.ion-page-hidden, [hidden]')).at(-1);
+export const frontBox = (): OpenBox | undefined => boxes.filter(({ element }) => isOnShow(element)).at(-1);
