@@ -1,4 +1,6 @@
+import { existsSync, readFileSync } from 'node:fs';
 import { dirname, relative, resolve } from 'node:path';
+import ts from 'typescript';
 import tseslint from 'typescript-eslint';
 
 const root = import.meta.dirname;
@@ -45,6 +47,60 @@ const arrows = {
   },
 };
 
+/** By file, what it imports: types, `export … from` and imports at run time, too. Each file is read once a run. */
+const imports = new Map();
+function importsOf(file, text) {
+  if (text !== undefined || !imports.has(file)) {
+    const { importedFiles } = ts.preProcessFile(text ?? readFileSync(file, 'utf8'));
+    const targetOf = name => [`${name}.ts`, `${name}/index.ts`].find(existsSync);
+    const own = importedFiles.filter(({ fileName }) => fileName.startsWith('.'));
+    const found = own.map(({ fileName, pos, end }) => ({
+      pos,
+      end,
+      target: targetOf(resolve(dirname(file), fileName)),
+    }));
+    imports.set(
+      file,
+      found.filter(({ target }) => target),
+    );
+  }
+  return imports.get(file);
+}
+
+/** The shortest way along imports from a file back to itself. */
+function wayRound(file) {
+  const cameFrom = new Map();
+  const reached = [file];
+  for (const from of reached) {
+    for (const { target } of importsOf(from)) {
+      if (target === file) {
+        const way = [file];
+        for (let at = from; at !== file; at = cameFrom.get(at)) way.unshift(at);
+        return way;
+      }
+      if (cameFrom.has(target)) continue;
+      cameFrom.set(target, from);
+      reached.push(target);
+    }
+  }
+  return undefined;
+}
+
+/** No file needs itself by way of others: each can be read, tested and moved with only what lies below it. */
+const circles = {
+  create: ({ filename, sourceCode, report }) => ({
+    Program() {
+      const own = importsOf(filename, sourceCode.text); // an editor's text may be newer than the file
+      const way = wayRound(filename);
+      if (!way) return;
+      const { pos, end } = own.find(({ target }) => target === way[0]);
+      const loc = { start: sourceCode.getLocFromIndex(pos), end: sourceCode.getLocFromIndex(end) };
+      const names = [filename, ...way].map(file => relative(root, file));
+      report({ loc, message: `Imports go round in a circle: ${names.join(' → ')}` });
+    },
+  }),
+};
+
 export default tseslint.config(
   { ignores: ['walks/tmp-*', 'www/', '.dev/', '.angular/', 'node_modules/', 'src/assets/'] },
   ...tseslint.configs.recommended,
@@ -59,8 +115,12 @@ export default tseslint.config(
   },
   {
     files: ['**/*.ts', '**/*.mjs', '**/*.js'],
-    plugins: { house: { rules: { arrows } } },
+    plugins: { house: { rules: { arrows, circles } } },
     rules: { 'house/arrows': 'error', eqeqeq: ['error', 'always', { null: 'ignore' }], 'prefer-const': 'error' },
+  },
+  {
+    files: ['src/**/*.ts', 'walks/**/*.ts'],
+    rules: { 'house/circles': 'error' },
   },
   {
     files: ['src/**/*.ts'],

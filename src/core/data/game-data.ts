@@ -6,7 +6,8 @@ import { answerOf } from '../rpc/answer-of';
 import { patiently } from '../util/promises';
 import { DataItemBase, DataItemsBase } from './data-item';
 import type { GameDownloader } from './game-downloader';
-import { UserData } from './user-data';
+import { myGameDetails } from './my-games';
+import { player } from './player';
 
 export class GameInfoItem extends DataItemBase<GameRecord> {
   constructor(readonly gameId: number) {
@@ -19,7 +20,7 @@ export class GameInfoItem extends DataItemBase<GameRecord> {
   }
   /** Whether the game is in the player's collection. */
   async isEnshrine(): Promise<boolean> {
-    return !!(await UserData.inst.myTotalGames.getData())?.gameIds.includes(this.gameId);
+    return !!(await player.myTotalGames.getData())?.gameIds.includes(this.gameId);
   }
 }
 
@@ -123,7 +124,7 @@ export class GameData {
 
   /** Label "0": the player asks for it; "1": it is done. */
   private static report(label: '0' | '1', gId: number) {
-    UserData.inst.userInfo
+    player.userInfo
       .getData()
       .then(user =>
         tdApi.onEventWithParameters(TDEventId.EnshrineGame, label, JSON.stringify({ userId: user?.id, gId })),
@@ -131,7 +132,7 @@ export class GameData {
       .catch(error => console.error('not reported:', error));
   }
   private static collectionChanged(gameId: number) {
-    const { myTotalGames, myTotalNoStoreGames, userInfo, myGameDetails } = UserData.inst;
+    const { myTotalGames, myTotalNoStoreGames, userInfo } = player;
     myTotalGames.setModified();
     // what nobody has read yet is loaded by its first reader
     for (const item of [myTotalNoStoreGames, userInfo, myGameDetails.items.get(`${gameId}`)])

@@ -3,7 +3,7 @@ import type { GuildLevelConfig, GuildSortAward } from '../api/guild';
 import { Failure } from '../rpc/failure';
 import { answerOf } from '../rpc/answer-of';
 import { DataEvent, DataItemBase, DataItemsBase } from './data-item';
-import { UserData } from './user-data';
+import { player } from './player';
 
 export class GuildLevelConfigListItem extends DataItemBase<GuildLevelConfig[]> {
   override cacheTimeMS = 1_800_000;
@@ -57,7 +57,7 @@ export class GuildData {
 
   /** Whoever changes something about a guild says so here. */
   guildChanged(guildId: number, what: GuildChange['what']) {
-    if (what !== 'changed') UserData.inst.guildProLists = null; // the energy that waits has another bonus now
+    if (what !== 'changed') player.guildProLists = null; // the energy that waits has another bonus now
     this.onGuildChanged.emit({ guildId, what });
   }
 

@@ -4,7 +4,7 @@ import type { VIPPermissionTypeCode } from '../enums/vip';
 import { Failure } from '../rpc/failure';
 import { answerOf } from '../rpc/answer-of';
 import { DataItemBase, DataItemsBase, DeepReadonly } from './data-item';
-import { UserData } from './user-data';
+import { player } from './player';
 
 export class VipConfigListItem extends DataItemBase<VipConfigRecord[]> {
   protected async loadData() {
@@ -63,7 +63,7 @@ export class VIPData {
   }
   /** The same for the signed-in player's level. */
   async getCurVipPermissionValues(types: VIPPermissionTypeCode[]): Promise<number[]> {
-    return this.getVipPermissionValues((await UserData.inst.userInfo.getData())?.vipLevel ?? 0, types);
+    return this.getVipPermissionValues((await player.userInfo.getData())?.vipLevel ?? 0, types);
   }
   getVIPList(): Promise<DeepReadonly<VipConfigRecord[]> | null> {
     return this.VIPInfo.getData();

@@ -1,5 +1,6 @@
 import { api } from '../../core/api';
-import { type MyGameDetailItem, UserData } from '../../core/data/user-data';
+import type { MyGameDetailItem } from '../../core/data/my-games';
+import { UserData } from '../../core/data/user-data';
 import type { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
 

@@ -1,4 +1,4 @@
-import type { MyGameDetailItem } from '../../core/data/user-data';
+import type { MyGameDetailItem } from '../../core/data/my-games';
 import { Deed } from '../../framework/deed';
 import { type Ball, type Point, logoRadius } from './ball-world';
 

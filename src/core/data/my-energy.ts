@@ -1,22 +1,23 @@
 import { api } from '../api';
+import type { MyGameRecord } from '../api/game';
 import { VIPPermissionTypeCode } from '../enums/vip';
 import { answerOf } from '../rpc/answer-of';
 import { appConfig } from '../settings/app-config';
 import { callAsyncSingle } from '../util/call-async';
 import { DeviceData } from './device-data';
 import { GuildData } from './guild-data';
-import { MyGameDetailItem, UserData } from './user-data';
+import { player } from './player';
 import { VIPData } from './vip-data';
 import { EnergyInputs, playEnergy, raisedCap, storedEnergy, vipBonus, waitingEnergy } from './waiting-energy';
 
 /** Mining bonus per game from the player's guilds. Filled once a run; callers that come meanwhile share the load. */
 export async function guildProEnergyAll() {
-  if (!(await UserData.inst.getIsLogin())) return undefined;
-  return (UserData.inst.guildProLists = await callAsyncSingle(loadGuildPros, 'guildProEnergyAll'));
+  if (!(await player.isLogin.getLastKnown())) return undefined;
+  return (player.guildProLists = await callAsyncSingle(loadGuildPros, 'guildProEnergyAll'));
 }
 
 async function loadGuildPros() {
-  const gIds = (await UserData.inst.myTotalGames.getData())?.gameIds ?? [];
+  const gIds = (await player.myTotalGames.getData())?.gameIds ?? [];
   const { rst } = await answerOf(api.guild.getMyGuildIdByGameIds({ gIds }), 'getMyGuildIdByGameIds err: ');
   const guildIds = (rst ?? []).flatMap(guild => guild?.guId || []);
   const pros: Record<number, { pro: number }> = {};
@@ -33,15 +34,14 @@ async function loadGuildPros() {
   }
 }
 
-async function inputsOf(item: MyGameDetailItem) {
-  const game = await item.getData();
+async function inputsOf(game: MyGameRecord | null) {
   if (!game) return undefined;
-  const playMS = await UserData.inst.energyByPlayGameTimeMS.getEnergyTimeMSByGameId(game.gId);
+  const playMS = await player.energyByPlayGameTimeMS.getEnergyTimeMSByGameId(game.gId);
   const [vipSpeed, vipCap] = await VIPData.inst.getCurVipPermissionValues([
     VIPPermissionTypeCode.MINING_ENERGY,
     VIPPermissionTypeCode.ENERGY_PRODUCT,
   ]);
-  const guilds = UserData.inst.guildProLists ?? (await guildProEnergyAll());
+  const guilds = player.guildProLists ?? (await guildProEnergyAll());
   const inputs: EnergyInputs = {
     nowS: DeviceData.inst.timeOfServerS(),
     playMS,
@@ -53,20 +53,20 @@ async function inputsOf(item: MyGameDetailItem) {
   return { game, inputs };
 }
 
-export async function waitEnergyOfPlayGame(item: MyGameDetailItem) {
-  const known = await inputsOf(item);
+export async function waitEnergyOfPlayGame(game: MyGameRecord | null) {
+  const known = await inputsOf(game);
   return known ? playEnergy(known.game, known.inputs) : 0;
 }
-export async function waitEnergyOfEnshrines(item: MyGameDetailItem) {
-  const known = await inputsOf(item);
+export async function waitEnergyOfEnshrines(game: MyGameRecord | null) {
+  const known = await inputsOf(game);
   return known ? storedEnergy(known.game, known.inputs) : 0;
 }
-export async function vipProEnergy(item: MyGameDetailItem) {
-  const known = await inputsOf(item);
+export async function vipProEnergy(game: MyGameRecord | null) {
+  const known = await inputsOf(game);
   if (!known) return { vipTotalEnergy: 0, energyMAX: 0 };
   return { vipTotalEnergy: vipBonus(known.game, known.inputs), energyMAX: raisedCap(known.game, known.inputs) };
 }
-export async function waitEnergyOfAll(item: MyGameDetailItem) {
-  const known = await inputsOf(item);
+export async function waitEnergyOfAll(game: MyGameRecord | null) {
+  const known = await inputsOf(game);
   return known ? waitingEnergy(known.game, known.inputs) : { baseNum: 0, vipProNum: 0 };
 }
