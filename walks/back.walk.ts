@@ -8,8 +8,8 @@ async function atTabs(app?: NativeApp) {
   const phone = await openPhone('', { app });
   const { page } = phone;
   await page.getByRole('heading', { name: '登录' }).waitFor();
-  await page.evaluate(() => sessionStorage.setItem('wechatTrip', 'true')); // it comes back from a trip of its own
-  await page.goto(`${new URL(page.url()).origin}/?code=new&state=${btoa('{}')}`);
+  await page.evaluate(() => sessionStorage.setItem('wechatTrip', 'ours')); // it comes back from a trip of its own
+  await page.goto(`${new URL(page.url()).origin}/?trip=ours&code=new&state=${btoa('{}')}`);
   await page.getByRole('button', { name: '返回' }).click();
   return phone;
 }

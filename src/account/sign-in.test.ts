@@ -1,6 +1,7 @@
 import { UserData } from '../core/data/user-data';
 import { AuthTypeCode } from '../core/enums/app';
 import { fakeServer } from '../core/rpc/fake-server';
+import { keepCookies } from '../core/rpc/cookies';
 import { windowReload } from '../core/util/page-address';
 import { pageHelp } from '../framework/page-help';
 import { enterApp } from './sign-in';
@@ -9,7 +10,10 @@ beforeEach(() => {
   vi.useFakeTimers();
   vi.spyOn(console, 'log').mockReturnValue();
 });
-afterEach(() => vi.useRealTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
 
 it.each([
   ['starts the app anew', AuthTypeCode.None, 'restart'],
@@ -28,4 +32,17 @@ it.each([
   expect(went).toEqual([next]);
   expect(await UserData.inst.userInfo.getData()).toEqual({ id: 2 });
   expect(UserData.inst.guildProLists).toBeNull();
+});
+
+it('opens the city at once where the phone doesn’t store the session: a restart would lose it', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new DOMException('full', 'QuotaExceededError');
+  });
+  const restart = vi.spyOn(windowReload, 'reLoad').mockReturnValue();
+  const opened = vi.spyOn(pageHelp, 'setRoot').mockResolvedValue(true);
+  keepCookies({ session: { value: 'player' } });
+  await enterApp(AuthTypeCode.None);
+  expect(opened).toHaveBeenCalledWith('CityGameHome');
+  expect(restart).not.toHaveBeenCalled();
 });

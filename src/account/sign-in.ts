@@ -7,6 +7,7 @@ import { AuthTypeCode } from '../core/enums/app';
 import { LoginReturnCode } from '../core/enums/user';
 import { errorText } from '../core/rpc/error-text';
 import type { RpcResult } from '../core/rpc/call';
+import { isSessionOnlyHere } from '../core/rpc/cookies';
 import { windowReload } from '../core/util/page-address';
 import { waitForMS } from '../core/util/promises';
 import { pageHelp } from '../framework/page-help';
@@ -41,6 +42,7 @@ export async function signedIn(phone: string, { error, result }: RpcResult<Login
 export async function enterApp(authTypeVal: AuthTypeCode): Promise<void> {
   UserData.inst.userChanged();
   if (authTypeVal !== AuthTypeCode.None) return void pageHelp.push('AuthCorePage', { authTypeVal });
+  if (isSessionOnlyHere()) return void (await pageHelp.setRoot('CityGameHome')); // a full or locked store
   windowReload.reLoad();
   await waitForMS(10_000);
 }

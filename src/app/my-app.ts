@@ -1,5 +1,6 @@
 import { AfterViewInit, Component, inject } from '@angular/core';
 import { IonApp, IonNav, Platform } from '@ionic/angular';
+import { followOtherWindows } from '../core/data/other-windows';
 import { getAppVersion } from '../core/device/app-info';
 import { splashScreen, statusBar } from '../core/device/phone';
 import { isIOS } from '../core/device/platform';
@@ -52,6 +53,7 @@ export class MyApp implements AfterViewInit {
     rpcHelpInit(pageHelp, noticeSignedOut);
     trackPages(inject(PageLife));
     holdBusyButtons();
+    followOtherWindows();
     void checkLogTurn();
   }
 

@@ -43,7 +43,7 @@ export function goToThirdLoginByNavWX() {
   const state = compileUrlBySearch()['shareinto'] || 'QXORAWX'; // a share link survives the trip
   const here = location.href;
   // nothing of the query: whoever made the link could put a parameter of their own into WeChat's address
-  const back = location.origin + location.pathname.replace(/\/[^/]*$/, '');
+  const back = `${location.origin}${location.pathname.replace(/\/[^/]*$/, '')}?trip=${wechatTrip.start()}`;
   const query = [
     `appid=${deployment.wechatAppId}`,
     `redirect_uri=${encodeURIComponent(back)}`,
@@ -52,7 +52,6 @@ export function goToThirdLoginByNavWX() {
     `state=${state}`,
     'connect_redirect=1',
   ];
-  wechatTrip.start();
   history.replaceState('back', 'qxora-wxlogin', here);
   location.href = serverUrl('wechatServer', `/connect/oauth2/authorize?${query.join('&')}#wechat_redirect`);
 }

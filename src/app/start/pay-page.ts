@@ -4,7 +4,7 @@ import { pageHelp } from '../../framework/page-help';
 
 /** Who was away to pay for tokens on a web page hears how that ended. */
 export async function backFromPayPage(): Promise<boolean> {
+  await UserData.inst.userInfo.getData().catch(() => null);
   const order = orderOnWebPage();
-  const user = order && (await UserData.inst.userInfo.getData().catch(() => null));
-  return !!user && pageHelp.openOnRoot('RechargePage', { currencyType: order.purchase.tokenType });
+  return !!order && pageHelp.openOnRoot('RechargePage', { currencyType: order.purchase.tokenType });
 }

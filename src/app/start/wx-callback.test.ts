@@ -4,27 +4,28 @@ import { checkIsWXCallback } from './wx-callback';
 beforeEach(() => sessionStorage.clear());
 
 it('gives WeChat’s code once, whatever the user reloads', () => {
-  wechatTrip.start();
-  history.replaceState(null, '', '/app/?a=b==&code=0x1&state=QXORAWX&nojump#/x');
+  const trip = wechatTrip.start();
+  history.replaceState(null, '', `/app/?a=b==&trip=${trip}&code=0x1&state=QXORAWX&nojump#/x`);
   expect(checkIsWXCallback()).toEqual({ code: '0x1', state: 'QXORAWX' });
   expect(location.href).toMatch(/\/app\/\?a=b==&nojump#\/x$/);
   expect(checkIsWXCallback()).toBeUndefined();
 });
 
 it('takes no code from a link that somebody else has made, and takes it out of the address', () => {
-  const open = () => {
-    history.replaceState(null, '', '/app/?code=theirs&state=QXORAWX');
+  const open = (trip = '') => {
+    history.replaceState(null, '', `/app/?code=theirs&state=QXORAWX${trip}`);
     return checkIsWXCallback();
   };
   expect(open()).toBeUndefined();
   expect(location.search).toBe('');
+  const ours = wechatTrip.start(); // and while somebody is on his way
+  expect([open(), open(`&trip=${ours}`)]).toEqual([undefined, undefined]);
   wechatTrip.start();
-  expect([open(), open()]).toEqual([{ code: 'theirs', state: 'QXORAWX' }, undefined]);
+  expect([open('&trip='), open('&trip=true')]).toEqual([undefined, undefined]);
 });
 
 it('puts the share link that went along back into its place', () => {
-  wechatTrip.start();
-  history.replaceState(null, '', '/app/?code=0x1&state=eyJuIjo3fQ');
+  history.replaceState(null, '', `/app/?trip=${wechatTrip.start()}&code=0x1&state=eyJuIjo3fQ`);
   expect(checkIsWXCallback()).toMatchObject({ code: '0x1' });
   expect(location.search).toBe('?shareinto=eyJuIjo3fQ');
 });

@@ -12,12 +12,12 @@ export interface WXCallback {
  * as `state` is back in its place, for the first page to open once the player is known.
  */
 export function checkIsWXCallback(): WXCallback | undefined {
-  const { code, state } = compileUrlBySearch();
+  const { code, state, trip } = compileUrlBySearch();
   if (!code || !state) return undefined;
   const rest = location.search.slice(1).split('&');
-  const kept = rest.filter(part => !/^(code|state)(=|$)/.test(part));
+  const kept = rest.filter(part => !/^(code|state|trip)(=|$)/.test(part));
   if (state !== 'QXORAWX') kept.push(`shareinto=${state}`);
   const query = kept.length ? `?${kept.join('&')}` : '';
   history.replaceState(history.state, '', location.pathname + query + location.hash);
-  return wechatTrip.end() ? { code, state } : undefined;
+  return wechatTrip.end(trip) ? { code, state } : undefined;
 }

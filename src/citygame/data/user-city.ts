@@ -2,7 +2,7 @@ import { api } from '../../core/api';
 import type { CityConfig } from '../../core/api/city-game-player';
 import type { MainPageConfig } from '../../core/api/city-game-system';
 import { DataItemBase } from '../../core/data/data-item';
-import { keepForPlayer, readLocal } from '../../core/data/local-storage';
+import { keepForPlayer, readRecord } from '../../core/data/local-storage';
 import { UserData } from '../../core/data/user-data';
 import { answerOf } from '../../core/rpc/answer-of';
 import type { RoviVora } from './enums';
@@ -79,14 +79,10 @@ export class UserCityData {
   }
 
   getLocalCityIdByLocalStorage(): number {
-    this.localCityId = 0;
-    try {
-      const stored = JSON.parse(readLocal(this.storageFlag) ?? 'null');
-      const age = Date.now() - stored?.updatedTimeMS;
-      if (age >= 0 && age <= this.updateTimeDays * 3_600_000) this.localCityId = Number(stored.data?.localCityId) || 0;
-    } catch {
-      // What can't be read counts as none.
-    }
+    const stored = readRecord<{ updatedTimeMS: number; data: { localCityId?: number } }>(this.storageFlag);
+    const age = Date.now() - (stored?.updatedTimeMS ?? NaN);
+    const isFresh = age >= 0 && age <= this.updateTimeDays * 3_600_000;
+    this.localCityId = (isFresh && Number(stored?.data?.localCityId)) || 0;
     return this.localCityId;
   }
 

@@ -1,3 +1,5 @@
+import { isObjOrArray } from '../util/records';
+
 /** What a full or locked store refused; kept for this run. */
 const refused = new Map<string, string>();
 
@@ -11,12 +13,31 @@ export function keepLocal(key: string, text: string) {
     console.warn(`${key} is kept for this run only:`, error);
   }
 }
+/** Whether it would be lost when the app starts anew. */
+export const isOnlyHere = (key: string) => refused.has(key);
 export function readLocal(key: string): string | null {
   try {
     return refused.get(key) ?? localStorage.getItem(key);
   } catch {
     return null; // a browser that blocks the store throws already when it is mentioned
   }
+}
+/** A record or list that was stored as JSON. Whatever else stands there is damaged: it is forgotten, and none. */
+export function readRecord<T extends object>(key: string): Partial<T> | undefined {
+  const text = readLocal(key);
+  if (!text) return undefined;
+  try {
+    const value: unknown = JSON.parse(text);
+    if (isObjOrArray(value)) return value as Partial<T>;
+  } catch {
+    // half of it, or somebody else's
+  }
+  forget(key);
+  return undefined;
+}
+export function forget(key: string) {
+  refused.delete(key);
+  if (readLocal(key) !== null) localStorage.removeItem(key);
 }
 
 const playersKeys = () => (readLocal('ofPlayer') ?? '').split(',').filter(Boolean);
@@ -26,13 +47,10 @@ export function keepForPlayer(key: string, text: string) {
   keepLocal(key, text);
 }
 export function forgetPlayer() {
-  for (const key of playersKeys()) {
-    refused.delete(key);
-    if (readLocal(key) !== null) localStorage.removeItem(key);
-  }
+  playersKeys().forEach(forget);
 }
 
-const redDots = () => JSON.parse(readLocal('redotOnce') ?? '{}') as Record<string, string | undefined>;
+const redDots = () => readRecord<Record<string, string>>('redotOnce') ?? {};
 
 /** Facts in local storage that have a form of their own. */
 export const localStorageDefine = {

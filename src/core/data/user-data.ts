@@ -6,6 +6,7 @@ import { answerOf } from '../rpc/answer-of';
 import { DataEvent, DataItemBase, clearAllDataItemsCache } from './data-item';
 import { forgetPlayer } from './local-storage';
 import { type MyGameDetailItem, myGameDetails } from './my-games';
+import { tellOtherWindows } from './other-windows';
 import { player } from './player';
 
 /** The table of mining (proficiency) levels. */
@@ -50,6 +51,7 @@ export class UserData {
     this.isLogin.setModified();
     this.userInfo.setModified();
     this.onUserChanged.emit();
+    tellOtherWindows();
   }
   getIsLogin(): Promise<boolean> {
     return this.isLogin.getLastKnown();

@@ -1,20 +1,15 @@
-import { keepLocal, readLocal } from '../data/local-storage';
+import { isOnlyHere, keepLocal, readRecord } from '../data/local-storage';
 
 const storageKey = 'rpcCookie';
-type Entries = Record<string, { value?: string } | null>;
+type Entries = Record<string, { value?: string } | null | undefined>;
 
 let entries: Entries | undefined;
 
 /** The session cookies as the server sent them; they identify the signed-in user and survive restarts. */
-function load(): Entries {
-  if (entries) return entries;
-  try {
-    entries = JSON.parse(readLocal(storageKey) ?? '{}') as Entries;
-  } catch {
-    localStorage.removeItem(storageKey);
-  }
-  return (entries ??= {});
-}
+const load = (): Entries => (entries ??= readRecord<Entries>(storageKey) ?? {});
+
+/** A reload would sign the player out. */
+export const isSessionOnlyHere = () => isOnlyHere(storageKey);
 
 /** Cookie name → value, as every call sends them. */
 export const cookieValues = () =>

@@ -26,7 +26,12 @@ export const cacheHelp = {
     const [expiry, text] = [entry.slice(0, end), entry.slice(end + 1)];
     log(`cache get ${key}: ${expiry}`);
     const leftMS = Number(expiry) - Date.now();
-    return leftMS >= 0 && leftMS <= longestMS ? JSON.parse(text) : undefined;
+    if (!(leftMS >= 0 && leftMS <= longestMS)) return undefined;
+    try {
+      return JSON.parse(text);
+    } catch {
+      return undefined; // damaged: the server answers
+    }
   },
 };
 publish({ cache: cacheHelp });

@@ -1,4 +1,4 @@
-import { keepForPlayer, readLocal } from '../../../core/data/local-storage';
+import { keepForPlayer, readRecord } from '../../../core/data/local-storage';
 import { pictureData } from '../../../core/media/picture-data';
 import { waitForMS } from '../../../core/util/promises';
 import type { HomeBuilding, Point } from '../../data';
@@ -48,8 +48,8 @@ export const fetchScenery = (ground: string, buildings: HomeBuilding[]): Promise
   fetchPictures(namesOf(ground, buildings));
 /** The same for the city of the last time. Most likely it is the one, and the server needn't be asked first. */
 export function fetchLastScenery(): void {
-  const city = readLocal(lastCity);
-  if (city) void fetchPictures(city);
+  const names = readRecord<string[]>(lastCity);
+  if (names) void fetchPictures(JSON.stringify(names));
 }
 function fetchPictures(city: string) {
   if (ahead?.city !== city) {

@@ -1,0 +1,53 @@
+import { fakeServer } from '../rpc/fake-server';
+import { windowReload } from '../util/page-address';
+import { localStorageDefine, readRecord } from './local-storage';
+import { noteOrderOnWebPage, orderOnWebPage } from './order-on-web-page';
+import { followOtherWindows } from './other-windows';
+import { UserData } from './user-data';
+
+beforeEach(() => {
+  localStorage.clear();
+  vi.spyOn(console, 'log').mockReturnValue();
+});
+afterEach(() => vi.restoreAllMocks());
+
+it.each(['{"half', 'null', '7', ''])('forgets %o, which is no record, and goes on', text => {
+  localStorage.setItem('redotOnce', text);
+  expect(localStorageDefine.getRedDotOnce('asymmetry')).toBeUndefined();
+  expect(localStorage.getItem('redotOnce') || null).toBeNull();
+  localStorageDefine.setRedDotOnce('asymmetry', 'true');
+  expect(readRecord('redotOnce')).toEqual({ asymmetry: 'true' });
+});
+
+it('keeps an order that is being paid on a web page for its player, also when his session ends meanwhile', async () => {
+  let id = 0;
+  fakeServer({ 'user.isLogin': () => ({ state: id > 0 }), 'user.getUserInfo': () => ({ user: { id } }) });
+  const signIn = async (player: number) => {
+    id = player;
+    UserData.inst.userChanged();
+    await UserData.inst.userInfo.getData();
+  };
+  const order = { orderId: 'A7', purchase: { tokenType: 1, value: 100 } };
+  await signIn(7);
+  noteOrderOnWebPage(order);
+  await signIn(0);
+  expect(orderOnWebPage()).toBeUndefined();
+  await signIn(7);
+  expect(orderOnWebPage()).toEqual(order);
+  await signIn(8);
+  expect(orderOnWebPage()).toBeUndefined();
+  await signIn(7);
+  expect(orderOnWebPage()).toBeUndefined();
+});
+
+it('starts anew when somebody else has signed in in another window', () => {
+  const restart = vi.spyOn(windowReload, 'reLoad').mockReturnValue();
+  const changed = vi.spyOn(Storage.prototype, 'setItem');
+  followOtherWindows();
+  UserData.inst.userChanged();
+  const [key] = changed.mock.calls.at(-1)!;
+  dispatchEvent(new StorageEvent('storage', { key: 'inviteCode' }));
+  expect(restart).not.toHaveBeenCalled();
+  dispatchEvent(new StorageEvent('storage', { key }));
+  expect(restart).toHaveBeenCalledOnce();
+});
