@@ -1,6 +1,7 @@
 import { cancelledPassword, errorText, isLost } from '../core/rpc/error-text';
 import { Failure } from '../core/rpc/failure';
 import type { RpcResult } from '../core/rpc/call';
+import { type OpenBox, frontForm, isStillOpen } from './box/open-boxes';
 import { coverPage } from './cover-page';
 import { activeStack } from './on-screen';
 import { pageHelp } from './page-help';
@@ -8,6 +9,12 @@ import { pageHelp } from './page-help';
 /** What runs, and for which row. */
 type Turn = { running?: boolean; target?: unknown };
 const payments = new Map<string, Turn>();
+
+/** Where the player was when he began it: in an open form, or else on a page. */
+interface Place {
+  form?: OpenBox;
+  page?: Element;
+}
 
 /**
  * An action that sends something. One call runs until its answer, a tap that comes meanwhile does nothing, and a
@@ -25,7 +32,7 @@ const payments = new Map<string, Turn>();
  * `payment`: who leaves while it is under way, and comes back, finds the button busy and can't pay once more.
  */
 export class Deed {
-  /** Why the last one failed, in words for the player. */
+  /** Why the last one failed, in words for the player; nothing once he has been told, wherever that was. */
   fault = '';
   /** The server's number of that failure, for pages that have an answer of their own to some. */
   code?: number;
@@ -34,13 +41,15 @@ export class Deed {
   /** The player knows of the last failure: a box of its own told it, or he closed the pay password himself. */
   isTold = false;
   private readonly turn: Turn;
+  private place: Place = {};
 
   /**
    * `name` is for the analytics. A failure is told in a box, unless the page itself shows `fault` beside its fields
-   * (`inForm`); then nothing lies over the fields meanwhile. Of the Deeds with one `payment` only one runs at a time, and
-   * who has left the page hears of its failure in a box, too.
+   * (`inForm`); then nothing lies over the fields meanwhile. Who has closed the form by then, or left the page of a
+   * payment, hears of it in a box, too: that names the action as `what` does ("转账"). Of the Deeds with one `payment`
+   * only one runs at a time.
    */
-  constructor(private readonly options: { name?: string; inForm?: boolean; payment?: string } = {}) {
+  constructor(private readonly options: { name?: string; inForm?: boolean; payment?: string; what?: string } = {}) {
     const { payment } = options;
     this.turn = (payment && payments.get(payment)) || {};
     if (payment) payments.set(payment, this.turn);
@@ -67,8 +76,9 @@ export class Deed {
     if (this.running) return undefined;
     Object.assign(this.turn, { running: true, target });
     const online = navigator.onLine;
-    const { name, inForm, payment } = this.options;
-    const page = activeStack()?.active;
+    const { name, inForm, what } = this.options;
+    const page = activeStack()?.active ?? undefined;
+    this.place = { form: inForm ? frontForm() : undefined, page };
     const uncover = coverPage(inForm ? null : page, name);
     const { error, result } = await settled(call);
     uncover();
@@ -80,17 +90,29 @@ export class Deed {
     if (!error || this.unsure) changed?.();
     if (!error) return { result };
     this.fault = this.unsure ? '没有收到回复，操作可能已经完成，请核对后再试' : errorText(error);
-    const hasLeft = !!payment && page?.isConnected === false; // what his page says of it would go unread
-    if (inForm && !hasLeft) return undefined;
-    if (isGivenUp) pageHelp.toast(this.fault);
-    else if (!this.isTold) pageHelp.alertMsg(this.fault);
+    if (inForm && !this.isTold && this.isHere) return undefined;
+    if (isGivenUp && !inForm) pageHelp.toast(this.fault);
+    else if (!this.isTold) pageHelp.alertMsg(this.apart(what));
     this.isTold = true;
+    this.fault = '';
     return undefined;
   }
+  /** The form in which it was done is still open, or the page there: only then is there something to close after it. */
+  get isHere(): boolean {
+    const { form, page } = this.place;
+    return form ? isStillOpen(form) : !this.options.payment || page?.isConnected !== false;
+  }
+  private apart(what?: string) {
+    if (!what || !this.options.inForm) return this.fault;
+    return this.unsure ? `${what}：${this.fault}` : `${what}失败：${this.fault}`;
+  }
 
-  /** The last failure after the words that say what failed; that nobody knows, or that he gave it up, stands alone. */
+  /**
+   * The last failure after the words that say what failed; that nobody knows stands alone. Nothing when there is nothing
+   * left to say, and `pageHelp` and the boxes of the game say nothing of an empty text.
+   */
   faultOf(what: string): string {
-    return this.unsure || this.fault === cancelledPassword.message ? this.fault : what + this.fault;
+    return this.unsure || !this.fault ? this.fault : what + this.fault;
   }
   /** The same for an alert whose title says what failed. */
   faultUnder(title: string): { title: string; subTitle?: string } {

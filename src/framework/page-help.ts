@@ -111,8 +111,9 @@ class PageHelpFacade {
   alert(options: AlertRecord): void {
     this.alertHelp.alert(options);
   }
-  /** One line with "确定"; as the title, or else as the body. */
+  /** One line with "确定"; as the title, or else as the body. An empty text says nothing. */
   alertMessage(message: string, asTitle = true, withOk = true): void {
+    if (!message) return;
     this.alert({ [asTitle ? 'title' : 'message']: message, buttons: withOk ? ['确定'] : [] });
   }
   alertMsg(message: string): void {
@@ -120,7 +121,7 @@ class PageHelpFacade {
   }
   /** A short note in the middle of the screen that goes by itself. */
   toast(message: string, durationMS = 2000): void {
-    void this.alertHelp.toast(message, durationMS);
+    if (message) void this.alertHelp.toast(message, durationMS);
   }
 
   /** Follows a link that the server sent. Links to a method call it on `target`. */

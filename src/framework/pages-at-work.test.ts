@@ -206,7 +206,7 @@ it.each([
   ['opens another page over a payment', false],
 ])('who %s can’t make it twice, and hears of its failure once', async (_, leaves) => {
   const told = vi.spyOn(pageHelp, 'alertMsg').mockReturnValue();
-  const newForm = () => new Deed({ inForm: true, payment: 'test' });
+  const newForm = () => new Deed({ inForm: true, payment: 'test', what: '转账' });
   await pageHelp.open('OverPage');
   const [first, refusal] = [newForm(), task()];
   const paid = first.run(async () => (await refusal.promise, { error: { code: 5, message: '余额不足' } }));
@@ -218,8 +218,8 @@ it.each([
   expect(second).toMatchObject({ running: true, fault: '' });
   refusal.resolve();
   await paid;
-  expect(told.mock.calls).toEqual(leaves ? [['余额不足']] : []); // the page itself shows it
-  expect([first.fault, first.isTold, second.fault]).toEqual(['余额不足', leaves, '']);
+  expect(told.mock.calls).toEqual(leaves ? [['转账失败：余额不足']] : []); // the page itself shows it
+  expect([first.fault, first.isTold, second.fault]).toEqual([leaves ? '' : '余额不足', leaves, '']);
   expect([await second.run(pay), pay.mock.calls.length]).toEqual([{}, 1]);
 });
 

@@ -45,8 +45,8 @@ export class AuctionDetailPage extends BLKComponent {
   /** The very record of the list, which shows what changes here. A link of the server brings none. */
   readonly params = pageParams<{ goods?: AuctionItem } | undefined>();
   readonly part = this.params?.goods?.id ? new TakingPart(this.params.goods) : undefined;
-  readonly paying = new Deed({ name: 'auction', inForm: true, payment: 'auction' });
-  readonly sending = new Deed({ name: 'bid', inForm: true, payment: 'bid' });
+  readonly paying = new Deed({ name: 'auction', inForm: true, payment: 'auction', what: '支付' });
+  readonly sending = new Deed({ name: 'bid', inForm: true, payment: 'bid', what: '竞价' });
   isBidding = false;
 
   readonly AuctionItemType = AuctionItemType;

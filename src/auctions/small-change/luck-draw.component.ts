@@ -53,7 +53,7 @@ export class LuckDrawComponent extends BLKComponent {
   waitLuck = false;
   /** From the tap until it is known again what the next bid costs. */
   isBusy = false;
-  readonly bidding = new Deed({ inForm: true, payment: 'changeBid' });
+  readonly bidding = new Deed({ inForm: true, payment: 'changeBid', what: '出价' });
   /** Won and not told yet. */
   private won?: Draw;
   /** A bid of that price got no answer. */

@@ -19,4 +19,4 @@ export function rateFault(rate: number | null): string {
 
 /** The bank's word to whoever deals with it. */
 export const opMsg = (notice: CgPopupS, msg: string) =>
-  notice.open({ msg, title: '温馨提示', btns: [{ str: '确认', flag: 0 }] });
+  msg && notice.open({ msg, title: '温馨提示', btns: [{ str: '确认', flag: 0 }] });

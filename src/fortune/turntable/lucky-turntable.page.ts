@@ -49,7 +49,7 @@ export class LuckyTurntablePage extends BLKComponent {
   isWinShown = false;
   isRuleShown = false;
   isMyAwardShown = false;
-  readonly drawing = new Deed({ name: 'playLuckyTurntable', inForm: true, payment: 'turntable' });
+  readonly drawing = new Deed({ name: 'playLuckyTurntable', inForm: true, payment: 'turntable', what: '抽奖' });
   private readonly wheel = viewChild.required(PrizeWheelComponent);
   private loading?: Promise<void>;
   private asked = 0;

@@ -40,7 +40,7 @@ export class BoxComponent {
   readonly title = input('');
   /** What it is called where it has no title. */
   readonly label = input('');
-  /** For forms and longer content. */
+  /** For forms and longer content. What goes wrong in a form is said in it, and in a notice once it is closed: see `Deed`. */
   readonly large = input(false);
   /** The player has to decide: there is no way to close it but its own buttons. */
   readonly fixed = input(false);
@@ -49,7 +49,10 @@ export class BoxComponent {
   readonly shut = output<void>();
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
-  private readonly box = boxWhileHere(() => this.goBack());
+  private readonly box = boxWhileHere(
+    () => this.goBack(),
+    () => this.large(),
+  );
 
   private goBack() {
     if (!this.fixed() || this.told()) this.leave();

@@ -10,6 +10,8 @@ export interface OpenBox {
   goBack(): unknown;
   /** The player has closed it; a box that closes after its own button is not left. */
   isLeft?: boolean;
+  /** It has a place of its own for what goes wrong in it. */
+  isForm?(): boolean;
 }
 const boxes: OpenBox[] = [];
 /** Boxes lie above what a page has over itself, and below the tutorial. */
@@ -29,8 +31,8 @@ export function boxOpened(box: OpenBox): () => void {
   };
 }
 /** For a component or directive that is such a box as long as it is there. */
-export function boxWhileHere(goBack: () => unknown): OpenBox {
-  const box: OpenBox = { element: inject<ElementRef<HTMLElement>>(ElementRef).nativeElement, goBack };
+export function boxWhileHere(goBack: () => unknown, isForm?: () => boolean): OpenBox {
+  const box: OpenBox = { element: inject<ElementRef<HTMLElement>>(ElementRef).nativeElement, goBack, isForm };
   const gone = boxOpened(box);
   inject(DestroyRef).onDestroy(() => {
     gone();
@@ -48,5 +50,12 @@ function hideFrames() {
 }
 
 export const isOnShow = (element: Element) => element.isConnected && !element.closest('.ion-page-hidden, [hidden]');
+const shown = () => boxes.filter(({ element }) => isOnShow(element));
 /** The box in front of the player; what another page covers doesn't count. */
-export const frontBox = (): OpenBox | undefined => boxes.filter(({ element }) => isOnShow(element)).at(-1);
+export const frontBox = (): OpenBox | undefined => shown().at(-1);
+/** The form that he has open, also under a question about it. */
+export const frontForm = (): OpenBox | undefined =>
+  shown()
+    .filter(box => box.isForm?.())
+    .at(-1);
+export const isStillOpen = (box: OpenBox) => boxes.includes(box);

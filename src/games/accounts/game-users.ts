@@ -14,7 +14,7 @@ export class GameUsers {
   /** None until they are loaded. */
   records?: GameUserRecord[];
   readonly reading = new Reading();
-  readonly creating = new Deed({ name: 'createGameUser', inForm: true, payment: 'gameUser' });
+  readonly creating = new Deed({ name: 'createGameUser', inForm: true, payment: 'gameUser', what: '创建游戏账号' });
   /** How many accounts he has made; the server makes another only for the right number. */
   private createdNum = 0;
 

@@ -34,7 +34,7 @@ export class GameUpgradePage extends BLKComponent {
   override pageName = 'GameUpgradePage';
   readonly params = pageParams<{ gId: number }>();
   readonly done = modalAnswer<void>();
-  readonly buying = new Deed({ name: 'gameUpgrade', inForm: true, payment: 'gameLevel' });
+  readonly buying = new Deed({ name: 'gameUpgrade', inForm: true, payment: 'gameLevel', what: '游戏升级' });
   offer?: Upgrade;
   failure = '';
   userTokeBalanceVal?: number;

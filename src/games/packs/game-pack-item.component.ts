@@ -27,7 +27,7 @@ export class GamePackItemComponent extends BLKComponent {
   keys: { key: string; receiveTimeS: number }[] = [];
   /** The codes could not be read. */
   isUnread = false;
-  readonly buying = new Deed({ name: 'buyPack', inForm: true, payment: 'gamePack' });
+  readonly buying = new Deed({ name: 'buyPack', inForm: true, payment: 'gamePack', what: '购买礼包' });
   protected readonly timeMan = momentOf;
 
   protected isShowTime = (timeS: number | undefined, isEnd?: boolean) =>

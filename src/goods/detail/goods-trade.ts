@@ -23,7 +23,7 @@ type To = { contact: string; receivingInfo: string };
 export class GoodsTrade {
   /** What comes before the player is asked is under way. */
   private checking = false;
-  private readonly sending = new Deed({ name: 'tradeGoods', inForm: true, payment: 'goods' });
+  private readonly sending = new Deed({ name: 'tradeGoods', inForm: true, payment: 'goods', what: '交易' });
 
   constructor(private readonly delivery: DeliveryChoice) {}
 

@@ -96,7 +96,7 @@ export class GoodsDetailEditPage extends BLKComponent {
   }
 
   /** Saving, and putting on and off sale. A request is paid when it is published. */
-  private readonly changing = new Deed({ name: 'saveGoods', inForm: true, payment: 'publication' });
+  private readonly changing = new Deed({ name: 'saveGoods', inForm: true, payment: 'publication', what: '保存商品' });
   private checking = false;
   get isBusy() {
     return this.checking || this.changing.running;

@@ -45,7 +45,7 @@ export class CreateGuildPage extends BLKComponent {
   cny_money?: string;
   token_coin?: number;
   failure = '';
-  readonly creating = new Deed({ name: 'createGuild', inForm: true, payment: 'guild' });
+  readonly creating = new Deed({ name: 'createGuild', inForm: true, payment: 'guild', what: '创建公会' });
   /** No answer came: before another try the server says whether the guild is there. */
   private isUnsure = false;
   protected readonly pictureOf = ({ picture, icon }: Logo) => picture ?? pictureData.getPicture(icon);
@@ -96,14 +96,14 @@ export class CreateGuildPage extends BLKComponent {
       return api.guild.createGuild({ guild });
     }, changed);
     if (created) return this.end(created.result?.rst?.id);
-    const { fault, unsure, code, isTold } = this.creating;
-    if (!fault || (isTold && !unsure)) return; // another one runs, or he has left and heard of it
+    const { fault, unsure, code } = this.creating;
+    if (!fault && !unsure) return; // another one runs, or he has left and heard of it
     if (code === tooLittle) return this.offerRecharge();
     if (!unsure) return pageHelp.toast(`创建公会失败,${fault}`);
     this.isUnsure = true;
     const id = await myGuildId(this.gid).catch(() => undefined);
     if (id) this.end(id);
-    else if (!isTold) this.tell(fault);
+    else if (fault) this.tell(fault);
   }
   private end(guildId = 0) {
     pageHelp.toast('公会创建成功', 1500);

@@ -51,7 +51,7 @@ export class ShareBonusPage extends BLKComponent {
   withdrawUserVal = '';
   /** The amount of the withdrawal that has just been accepted. */
   withdrawRealVal?: number;
-  readonly withdrawing = new Deed({ name: 'withdrawalsLoading', inForm: true, payment: 'bonus' });
+  readonly withdrawing = new Deed({ name: 'withdrawalsLoading', inForm: true, payment: 'bonus', what: '提现' });
   /** From the tap on until the player has decided and the answer is there. */
   private isAsking = false;
   private readonly wechat = viewChild.required(WechatCodeComponent);

@@ -38,7 +38,7 @@ export class PacketFormComponent extends BLKComponent {
   userBalance?: number;
   balanceFailed = false;
   private qxtaBalance?: number;
-  readonly paying = new Deed({ name: 'createHongbao', inForm: true, payment: 'redPacket' });
+  readonly paying = new Deed({ name: 'createHongbao', inForm: true, payment: 'redPacket', what: '发放红包' });
   /** From the tap on until the player has decided and the answer is there. */
   private isAsking = false;
 

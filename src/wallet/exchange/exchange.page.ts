@@ -36,7 +36,7 @@ export class ExchangePage extends BLKComponent {
   rates: (number | undefined)[] = [];
   readonly reading = new Reading('获取汇率失败');
   icons: Partial<Record<TokenType, string>> = {};
-  readonly exchanging = new Deed({ inForm: true, payment: 'exchange' });
+  readonly exchanging = new Deed({ inForm: true, payment: 'exchange', what: '兑换' });
 
   protected override onInit() {
     for (const type of [...sources, TokenType.QXS])

@@ -49,7 +49,7 @@ export class ModalContentPage extends BLKComponent {
     this.params.sourceFrom,
   );
   cny_money = '';
-  readonly paying = new Deed({ inForm: true, payment: 'purchase' });
+  readonly paying = new Deed({ inForm: true, payment: 'purchase', what: '支付' });
 
   protected override onInit() {
     this.price.isUnsettled = !!this.params.isUnsettled;

@@ -22,7 +22,7 @@ export class DepositBox {
   popupData?: BankRow | BankCardRow;
   drawing = false;
   depositNum: number | null = null;
-  readonly sending = new Deed({ inForm: true, payment: 'bankDeposit' });
+  readonly sending = new Deed({ inForm: true, payment: 'bankDeposit', what: '存取款' });
   protected readonly diamond = SpecialResType.diamond;
   private readonly box = viewChild.required(CgPopup);
   private readonly notices = viewChild.required(CgPopupS);
@@ -74,7 +74,7 @@ export class DepositBox {
     if (!done && !this.sending.fault) return; // an earlier one still runs
     // A refusal may have come of figures that were no longer so.
     if (!done) cityGameMethod.updateResState();
-    else this.box().close();
+    else if (this.sending.isHere) this.box().close();
     this.changed.emit();
     opMsg(this.notices(), this.sending.fault || '操作成功！');
   }

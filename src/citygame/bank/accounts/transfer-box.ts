@@ -24,7 +24,7 @@ export class TransferBox {
   creditId = '';
   transferNum: number | null = null;
   payee = new Payee();
-  readonly sending = new Deed({ inForm: true, payment: 'bankTransfer' });
+  readonly sending = new Deed({ inForm: true, payment: 'bankTransfer', what: '转账' });
   protected readonly diamond = SpecialResType.diamond;
   private readonly box = viewChild.required(CgPopup);
   private readonly notices = viewChild.required(CgPopupS);
@@ -84,7 +84,7 @@ export class TransferBox {
       () => api.cityGameCompany.bankTransferAccount(order),
       () => this.changed.emit(),
     );
-    if (done) this.box().close();
+    if (done && this.sending.isHere) this.box().close();
     if (done || this.sending.fault) opMsg(this.notices(), done ? '转账成功' : this.sending.faultOf('转账失败：'));
   }
 }

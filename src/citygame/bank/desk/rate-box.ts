@@ -57,7 +57,7 @@ export class RateBox {
   /** In percent: the one that holds now, and the one typed. */
   current = '';
   value: number | null = null;
-  readonly sending = new Deed({ inForm: true });
+  readonly sending = new Deed({ inForm: true, what: '设置利率' });
   private readonly box = viewChild.required(CgPopup);
   private readonly notices = viewChild.required(CgPopupS);
 
@@ -85,7 +85,7 @@ export class RateBox {
       () => (this.rate === 'rate' ? updateBankRate({ ...change, rate: value }) : updateBankTransferFee(change)),
       () => this.changed.emit(),
     );
-    if (done) this.box().close();
+    if (done && this.sending.isHere) this.box().close();
     if (done || this.sending.fault) opMsg(this.notices(), this.sending.fault || '设置成功');
   }
 }

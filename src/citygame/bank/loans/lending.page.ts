@@ -73,7 +73,7 @@ export class CityGameBankLoanPage extends BLKComponent {
       order: [{ key: 'state', sort: 'ASC' }],
     }),
   );
-  readonly granting = new Deed({ inForm: true, payment: 'lending' });
+  readonly granting = new Deed({ inForm: true, payment: 'lending', what: '放贷' });
   protected readonly diamond = SpecialResType.diamond;
   private readonly pledge = viewChild.required(PledgeBox);
   private readonly notices = viewChild.required(CgPopupS);

@@ -29,7 +29,7 @@ export class CompanyEvents extends BLKComponent implements CompanyHooks {
   story?: StoryConfig;
   /** `index` of the picked option. */
   curChoose = 0;
-  readonly choosing = new Deed({ inForm: true });
+  readonly choosing = new Deed({ inForm: true, what: '处理公司事件' });
   private readonly frame = inject(CompanyFrame);
   private readonly loader = inject(CompanyLoader);
   /** Answered, while a load that began before still names them, or put off until the next visit. */

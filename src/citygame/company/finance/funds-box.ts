@@ -35,7 +35,7 @@ export class CompanyFundsBox {
   isPutIn = true;
   goldManageType = SpecialResType.coin;
   putIn: number | null = null;
-  readonly moving = new Deed({ inForm: true, payment: 'companyFunds' });
+  readonly moving = new Deed({ inForm: true, payment: 'companyFunds', what: '资金存取' });
   private readonly frame = inject(CompanyFrame);
   private readonly stock = inject(CompanyStock);
   private readonly box = viewChild.required(CgPopup);
@@ -66,20 +66,17 @@ export class CompanyFundsBox {
     if (isPutIn) {
       const { deposit } = api.cityGameCompany;
       const done = await this.moving.run(() => worded('deposit', deposit(order)), refresh);
-      return done ? this.tell('注入资金成功！') : this.tellFault('注入资金失败，');
+      if (done) this.tell('注入资金成功！');
+      return;
     }
     const { withdraw } = api.cityGameCompany;
     const done = await this.moving.run(() => worded('withdraw', withdraw(order)), refresh);
-    if (!done) return this.tellFault('提取资金失败，');
+    if (!done) return;
     const { realValue = '--', fee = '--' } = done.result ?? {};
     this.tell(`提取资金成功，到账金额：${realValue}，扣除税费${fee}。`);
   }
-  /** The open box says it beside the amount; who has closed it meanwhile hears of it, too. */
-  private tellFault(what: string) {
-    if (this.moving.fault && !this.box().show) this.frame.tellFault(this.moving, what);
-  }
   private tell(message: string) {
-    this.close();
+    if (this.moving.isHere) this.close();
     this.frame.openNoticeMsg(message);
   }
 }

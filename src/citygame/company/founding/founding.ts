@@ -23,7 +23,7 @@ export class CompanyFounding extends BLKComponent implements FoundingRoom, Compa
   /** Against what the player owns; nothing until it is known. */
   createCostList?: CostLists;
   failed = false;
-  readonly creating = new Deed({ inForm: true, payment: 'company' });
+  readonly creating = new Deed({ inForm: true, payment: 'company', what: '创建公司' });
   private readonly loader = inject(CompanyLoader);
   private readonly nameBox = viewChild.required(CompanyNameBox);
   /** Stays when the founding fails. */
@@ -65,11 +65,11 @@ export class CompanyFounding extends BLKComponent implements FoundingRoom, Compa
   }
   async createBtn(text: NameAndNotice) {
     this.text = text;
-    this.nameBox().close();
     const done = await this.creating.run(
       () => this.create({ name: text.name.trim(), notice: text.notice.trim() }),
       () => cityGameMethod.updateResState(),
     );
+    if (this.creating.isHere) this.nameBox().close();
     // Without an answer the company may stand all the same: the player's list knows.
     if (done || this.creating.unsure) await this.loader.createSuccess();
     if (!this.frame.isFounded && done)

@@ -1,4 +1,4 @@
-import { Component, output, viewChild } from '@angular/core';
+import { Component, input, output, viewChild } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { CgPopup } from '../../kit';
 import { checkUpdateName } from './name-rules';
@@ -13,7 +13,7 @@ export interface NameAndNotice {
   selector: 'company-name-box',
   imports: [FormsModule, CgPopup],
   template: `
-    <cg-popup title="编辑公告" (closeModal)="draft = text">
+    <cg-popup title="编辑公告" (closeModal)="keep()">
       <form class="stack" (ngSubmit)="confirm()">
         <label class="named"
           >名称：<span class="field"
@@ -36,7 +36,7 @@ export interface NameAndNotice {
             ></textarea></span
         ></label>
         <div class="actions">
-          <button class="btn yes">确定</button>
+          <button class="btn yes" [attr.aria-busy]="busy()">确定</button>
           <button type="button" class="btn" (click)="close()">取消</button>
         </div>
       </form>
@@ -46,19 +46,26 @@ export interface NameAndNotice {
 export class CompanyNameBox {
   /** Name and notice keep the rules. The host closes the box. */
   readonly done = output<NameAndNotice>();
+  readonly busy = input(false);
   text: NameAndNotice = { name: '', notice: '' };
   /** The name stands: only the notice changes. */
   named = false;
   errName = '';
   /** What stood there when the player went away without a word: a tap beside costs nobody his text. */
-  protected draft?: NameAndNotice;
+  private draft?: NameAndNotice;
+  private opened = '';
   private readonly box = viewChild.required(CgPopup);
 
   open(text: NameAndNotice, named = false) {
     this.text = this.draft ?? { ...text };
+    this.opened = JSON.stringify(text);
     this.named = named;
     this.errName = '';
     this.box().open();
+  }
+  /** Only what he has written: what it was opened with may be older by the next time. */
+  protected keep() {
+    this.draft = JSON.stringify(this.text) === this.opened ? undefined : this.text;
   }
   /** Confirmed, or dropped. */
   close() {

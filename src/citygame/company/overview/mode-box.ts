@@ -25,7 +25,7 @@ export class CompanyModeBox implements CompanyHooks {
   target = PVP;
   modeCostList?: CostLists;
   fault = '';
-  readonly switching = new Deed({ inForm: true, payment: 'companyMode' });
+  readonly switching = new Deed({ inForm: true, payment: 'companyMode', what: '模式切换' });
   private readonly loader = inject(CompanyLoader);
   private readonly box = viewChild.required(CgPopup);
 
@@ -74,7 +74,7 @@ export class CompanyModeBox implements CompanyHooks {
       () => void this.loader.updateAll(),
     );
     if (!done && !this.switching.fault) return; // another one still runs
-    this.close();
+    if (this.switching.isHere) this.close();
     if (done) this.frame.openNoticeMsg('切换成功', '模式切换');
     else this.frame.tellFault(this.switching, '', '模式切换');
   }

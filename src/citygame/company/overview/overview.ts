@@ -26,7 +26,7 @@ export class CompanyOverview extends BLKComponent implements CompanyHooks {
   readonly stock = inject(CompanyStock);
   /** Nothing until they are known. */
   buffList?: BuffInfo[];
-  readonly saving = new Deed({ inForm: true });
+  readonly saving = new Deed({ inForm: true, what: '修改公告' });
   private readonly loader = inject(CompanyLoader);
   private readonly nameBox = viewChild.required(CompanyNameBox);
 
@@ -59,7 +59,7 @@ export class CompanyOverview extends BLKComponent implements CompanyHooks {
     );
     if (!done) return void (this.nameBox().errName = this.saving.fault);
     this.loader.change({ notice });
-    this.nameBox().close();
+    if (this.saving.isHere) this.nameBox().close();
   }
   upgradeHandle() {
     const { playerCompanyId, source } = this.frame;

@@ -23,7 +23,7 @@ export class CompanyRentBox implements CompanyHooks {
   upCostList?: CostLists;
   /** Why the last payment was refused, until other days are typed. */
   private refusal = '';
-  readonly paying = new Deed({ inForm: true, payment: 'rent' });
+  readonly paying = new Deed({ inForm: true, payment: 'rent', what: '支付' });
   private readonly loader = inject(CompanyLoader);
   private readonly box = viewChild.required(CgPopup);
   private oneDay?: CostRow[];
@@ -84,8 +84,8 @@ export class CompanyRentBox implements CompanyHooks {
       () => void this.loader.updateAll(),
     );
     if (!done && !this.paying.fault) return; // another one still runs
-    if (!done && !this.paying.unsure && this.box().show) return void (this.refusal = this.paying.faultOf('支付失败，'));
-    this.box().close();
+    if (!done && !this.paying.unsure) return void (this.refusal = this.paying.faultOf('支付失败，'));
+    if (this.paying.isHere) this.box().close();
     // Whoever may have paid has to see what is left of the time before he pays again.
     if (!done) return this.frame.tellFault(this.paying, '支付失败，');
     this.frame.openNoticeMsg(`公司增加运营${days}天成功，请多多留意公司的运营时间哦！`, '支付成功');

@@ -31,9 +31,9 @@ export class CompanyManager implements CompanyHooks {
   manageSkills: SkillTag[] = [];
   manageCurSkills: SkillTag[] = [];
   manageCurSalary?: number;
-  readonly paying = new Deed({ inForm: true });
+  readonly paying = new Deed({ inForm: true, what: '设置总经理薪资' });
   /** Appointing, letting go, and withdrawing the vacancy. */
-  readonly deciding = new Deed({ inForm: true, payment: 'managerPost' });
+  readonly deciding = new Deed({ inForm: true, payment: 'managerPost', what: '总经理任免' });
   private readonly loader = inject(CompanyLoader);
   private readonly vacancies = viewChild.required(CompanyVacancyBox);
   private readonly wages = viewChild.required(WageBox);
@@ -124,8 +124,8 @@ export class CompanyManager implements CompanyHooks {
       () => worded('updateProManagerDailyWage', api.cityGameCompany.updateProManagerDailyWage(change)),
       () => this.getManageInfo(),
     );
-    if (!done) return this.wages().tellFault(this.paying, '设置员工薪资失败，');
-    this.wages().close();
+    if (!done) return void (this.wages().errsalary = this.paying.faultOf('设置员工薪资失败，'));
+    if (this.paying.isHere) this.wages().close();
     this.frame.openNoticeMsg('调整员工薪资成功');
   }
 

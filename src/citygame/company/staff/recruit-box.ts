@@ -36,7 +36,7 @@ export class CompanyRecruitBox {
   errsalary = '';
   /** Who has come last. */
   curRobot?: RobotRow;
-  readonly hiring = new Deed({ inForm: true, payment: 'employee' });
+  readonly hiring = new Deed({ inForm: true, payment: 'employee', what: '聘请员工' });
   private readonly loader = inject(CompanyLoader);
   private readonly box = viewChild.required(CgPopup);
   private readonly notice = viewChild.required(CgPopupS);
@@ -104,7 +104,6 @@ export class CompanyRecruitBox {
     );
     if (!done) {
       this.errsalary = this.hiring.fault || this.errsalary;
-      if (this.hiring.fault && !this.box().show) this.frame.tellFault(this.hiring, '聘请失败，'); // closed meanwhile
       return false;
     }
     if (CityGameData.isGuide) this.clearBox();

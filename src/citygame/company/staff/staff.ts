@@ -28,8 +28,8 @@ export class CompanyStaff extends BLKComponent implements StaffRoom, CompanyHook
   /** Nothing until they were loaded once. */
   myRobots?: RobotRow[];
   readonly reading = new Reading();
-  readonly paying = new Deed({ inForm: true });
-  readonly dismissing = new Deed({ inForm: true });
+  readonly paying = new Deed({ inForm: true, what: '设置员工薪资' });
+  readonly dismissing = new Deed({ inForm: true, what: '解雇员工' });
   private readonly recruitment = viewChild.required(CompanyRecruitBox);
   private readonly loader = inject(CompanyLoader);
   private readonly wages = viewChild.required(WageBox);
@@ -82,8 +82,8 @@ export class CompanyStaff extends BLKComponent implements StaffRoom, CompanyHook
       () => worded('updateRobot', api.cityGameCompany.updateRobot(change)),
       () => void this.loader.updateAll(),
     );
-    if (!done) return this.wages().tellFault(this.paying, '设置员工薪资失败，');
-    this.wages().close();
+    if (!done) return void (this.wages().errsalary = this.paying.faultOf('设置员工薪资失败，'));
+    if (this.paying.isHere) this.wages().close();
     this.frame.openNoticeMsg('调整员工薪资成功');
   }
 

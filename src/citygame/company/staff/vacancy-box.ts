@@ -59,7 +59,7 @@ export class CompanyVacancyBox {
   salary: number | null = 1;
   text = '';
   fault = '';
-  readonly publishing = new Deed({ inForm: true, payment: 'vacancy' });
+  readonly publishing = new Deed({ inForm: true, payment: 'vacancy', what: '发布招聘' });
   private readonly frame = inject(CompanyFrame);
   private readonly box = viewChild.required(CgPopup);
 
@@ -81,9 +81,8 @@ export class CompanyVacancyBox {
       () => worded('publishProManagerRecruitInfo', api.cityGameCompany.publishProManagerRecruitInfo(vacancy)),
       () => this.changed.emit(),
     );
-    if (!done && this.publishing.fault && !this.box().show) return this.frame.tellFault(this.publishing, '发布失败，');
     if (!done) return void (this.fault = this.publishing.fault);
-    this.closeModal4();
+    if (this.publishing.isHere) this.closeModal4();
     this.frame.openNoticeMsg('发布成功，请在申请列表中查看总经理应聘情况');
   }
 }

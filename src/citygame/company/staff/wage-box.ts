@@ -1,7 +1,5 @@
 import { Component, input, output, viewChild } from '@angular/core';
 import { FormsModule } from '@angular/forms';
-import type { Deed } from '../../../framework/deed';
-import { pageHelp } from '../../../framework/page-help';
 import { CgPopup, CgStepper } from '../../kit';
 
 /** What is asked for: a wage above another one. */
@@ -62,12 +60,6 @@ export class WageBox {
   }
   close() {
     this.box().close();
-  }
-  /** Who has closed the box meanwhile hears of it, too. */
-  tellFault(deed: Deed, what: string) {
-    if (!deed.fault) return; // another one still runs
-    if (this.box().show) this.errsalary = deed.faultOf(what);
-    else pageHelp.alertMsg(deed.faultOf(what));
   }
   readonly checkInt = (typed: number) => (typed < 0 ? (this.question.above ?? 0) : typed);
   confirm() {

@@ -50,7 +50,7 @@ export class EmployeeRank {
   ];
   order: SortOrder<RobotKey> = { key: 'level', sort: 'DESC' };
   readonly robots = new PagedList(15, page => this.getRank(page));
-  readonly poaching = new Deed({ inForm: true });
+  readonly poaching = new Deed({ inForm: true, what: '挖人' });
   private curRobot?: RobotRow;
   private readonly scroll = viewChild.required(PagedScrollComponent);
   private readonly offer = viewChild.required(WageBox);
@@ -91,8 +91,8 @@ export class EmployeeRank {
       () => worded('digRobot', api.cityGameCompany.digRobot(offer)),
       () => this.updateRank(),
     );
-    if (!done) return this.offer().tellFault(this.poaching, '操作失败！');
-    this.offer().close();
+    if (!done) return void (this.offer().errsalary = this.poaching.faultOf('操作失败！'));
+    if (this.poaching.isHere) this.offer().close();
     this.notice().openNoticeMsg('挖人成功！');
   }
 }

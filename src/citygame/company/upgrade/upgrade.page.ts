@@ -29,7 +29,7 @@ export class CityGameFactoryUpgradePage extends BLKComponent {
   /** Nothing until they are known: no button acts on a level or a price that the player hasn't seen. */
   comparison?: Levels;
   readonly reading = new Reading();
-  readonly upgrading = new Deed({ inForm: true, payment: 'companyLevel' });
+  readonly upgrading = new Deed({ inForm: true, payment: 'companyLevel', what: '公司升级' });
   private curRes?: CostRow;
   private readonly notice = viewChild.required(CgPopupS);
   private readonly nameLink = viewChild.required(CgNameLink);

@@ -36,7 +36,7 @@ export class CityGameFactoryVisitorPage extends BLKComponent {
   readonly readingBuffs = new Reading();
   infos?: ResourceRow[];
   readonly readingProps = new Reading();
-  readonly using = new Deed({ inForm: true, payment: 'cityGoods' });
+  readonly using = new Deed({ inForm: true, payment: 'cityGoods', what: '使用道具' });
   private readonly propsBox = viewChild.required(CgPopup);
 
   willEnter() {

@@ -69,9 +69,9 @@ export class CgPopupS {
   private closeAfterCallBack = false;
   private openings = 0;
 
-  /** Tells the player something. */
+  /** Tells the player something; an empty text says nothing. */
   openNoticeMsg(msg: string, title = '温馨提示') {
-    this.open({ msg, title, btns: [{ str: '确定', flag: 0 }] });
+    if (msg) this.open({ msg, title, btns: [{ str: '确定', flag: 0 }] });
   }
   /** That something failed. Without an answer nobody knows, and no word of a failure stands beside that. */
   tellFault(deed: Deed, what: string, title?: string) {

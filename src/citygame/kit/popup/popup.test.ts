@@ -1,5 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Deed } from '../../../framework/deed';
+import { pageHelp } from '../../../framework/page-help';
+import { CgPopup } from './popup';
 import { CgPopupS, PopupOptions } from './popup-s';
 
 beforeEach(() => vi.useFakeTimers());
@@ -108,4 +110,29 @@ it('names no failure above the word that nobody knows whether it failed', async 
   };
   expect(await tell('钢材不足')).toBe('升级出错升级失败，钢材不足确定');
   expect(await tell('post error: timeout')).toBe('温馨提示没有收到回复，操作可能已经完成，请核对后再试确定');
+});
+
+it('shows a refusal in the form where it was done, tells who has closed that, and leaves another one alone', async () => {
+  vi.useRealTimers();
+  const told = vi.spyOn(pageHelp, 'alertMsg').mockReturnValue();
+  const fixture = TestBed.createComponent(CgPopup);
+  document.body.append(fixture.nativeElement as HTMLElement);
+  const [form, deed] = [fixture.componentInstance, new Deed({ inForm: true, what: '学习技能' })];
+  const show = (open: boolean) => {
+    form.show = open;
+    fixture.changeDetectorRef.markForCheck();
+    fixture.detectChanges();
+  };
+  const refused = async (meanwhile: () => void) => {
+    show(true);
+    await deed.run(async () => {
+      meanwhile();
+      return { error: { code: 5, message: '金币不足' } };
+    });
+    return [deed.faultOf('升级失败，'), deed.isHere, told.mock.calls.length];
+  };
+  expect(await refused(() => undefined)).toEqual(['升级失败，金币不足', true, 0]);
+  const reopen = () => [false, true].forEach(show);
+  expect(await refused(reopen)).toEqual(['', false, 1]);
+  expect(told).toHaveBeenCalledWith('学习技能失败：金币不足');
 });

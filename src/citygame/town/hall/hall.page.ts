@@ -37,7 +37,7 @@ export class CityGameCityVisitorPage extends BLKComponent {
   readonly readingCities = new Reading();
   /** Tapped in this opening of the list, and not confirmed yet. */
   unsubmitCityId = 0;
-  readonly upgrading = new Deed({ inForm: true, payment: 'cityLevel' });
+  readonly upgrading = new Deed({ inForm: true, payment: 'cityLevel', what: '城市升级' });
   readonly moving = new Deed({ inForm: true });
   private guide!: GuideSection;
   private readonly popupsUp = viewChild.required<CgPopup>('up');

@@ -59,7 +59,7 @@ export class CityGameCityRatePage extends BLKComponent {
   /** Null while the field is empty. */
   curRateSeeting: number | null = null;
   rateErr = '';
-  readonly setting = new Deed({ inForm: true });
+  readonly setting = new Deed({ inForm: true, what: '修改税率' });
   private readonly rateBox = viewChild.required(CgPopup);
 
   didEnter() {
@@ -112,13 +112,12 @@ export class CityGameCityRatePage extends BLKComponent {
     );
     if (done) {
       for (const shown of list.rows ?? []) if (shown.id === row.id) shown.rate = percent; // perhaps loaded anew since
-      if (row !== this.curRateItme) return;
-      this.rateBox().close();
+      if (this.setting.isHere) this.rateBox().close();
       pageHelp.toast('修改成功！');
       return;
     }
     if (this.setting.unsure) void this.load(list);
-    if (row === this.curRateItme) this.rateErr = this.setting.fault;
+    this.rateErr = this.setting.fault;
   }
   cancel() {
     this.rateBox().close();

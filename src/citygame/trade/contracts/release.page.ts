@@ -34,7 +34,7 @@ export class cityGameContractRelease extends BLKComponent {
   showSelect = false;
   errText = '';
   companyGold?: number;
-  readonly releasing = new Deed({ inForm: true, payment: 'order' });
+  readonly releasing = new Deed({ inForm: true, payment: 'order', what: '发布合同' });
   private readonly notice = viewChild.required(CgPopupS);
 
   willEnter() {

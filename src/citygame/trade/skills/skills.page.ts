@@ -30,7 +30,7 @@ export class CityGameSkill extends BLKComponent {
   readonly readingCosts = new Reading();
   /** Why studying failed. */
   upnotice = '';
-  readonly studying = new Deed({ inForm: true, payment: 'skill' });
+  readonly studying = new Deed({ inForm: true, payment: 'skill', what: '学习技能' });
   private readonly popupsUp = viewChild.required(CgPopup);
   private readonly popupsNotices = viewChild.required(CgPopupS);
 
@@ -81,9 +81,9 @@ export class CityGameSkill extends BLKComponent {
       },
     );
     if (done) {
-      this.popupsUp().close();
+      if (this.studying.isHere) this.popupsUp().close();
       this.popupsNotices().openNoticeMsg(`${upTitle}成功，提升技能等级能够胜任更多工作哦！`);
-    } else if (this.studying.fault) this.upnotice = this.studying.faultOf(`${upTitle}失败，`);
+    } else this.upnotice = this.studying.faultOf(`${upTitle}失败，`);
     void this.initLoadData();
   }
 }
