@@ -94,11 +94,14 @@ it('sends nothing when the price has moved, and finds out what became of a bid w
   await wheel.getByText(`出价需要花费：${price + 10} HZM`).waitFor();
 
   let isLost = false;
+  const turning = page.locator('luckydraw-turntable.turning');
   await page.route('**/*', async route => {
     const call = route.request().postData() ?? '';
     if (call.includes('auctionBidLogs') && !isLost) return; // the page doesn't hear of the other bid by itself
-    if (call.includes('bidForAuction')) await route.fetch().then(() => (isLost = true));
-    else await route.continue();
+    if (!call.includes('bidForAuction')) return route.continue();
+    await Promise.all([route.fetch(), turning.waitFor()]);
+    isLost = true;
+    await route.abort();
   });
   change.bid(lot, 1009, { addValue: 10 });
   const count = lot.bids.length;
@@ -108,13 +111,55 @@ it('sends nothing when the price has moved, and finds out what became of a bid w
 
   await wheel.getByText(`出价需要花费：${price + 20} HZM`).waitFor();
   await full.tap();
-  await page.locator('luckydraw-turntable.turning').waitFor();
   await page.getByText('没有收到回复，操作可能已经完成').waitFor();
   await page.locator('luckydraw-turntable:not(.turning)').waitFor();
   await page.getByText('刚才的出价已经成功').waitFor();
   expect(lot.bids.filter(({ bidderId }) => bidderId === accounts.all[0].id)).toHaveLength(1);
   await wheel.getByRole('button', { name: '关闭' }).tap();
   await wheel.waitFor({ state: 'detached' });
+});
+
+it('tells the prize of a bid that is answered after 18 seconds, and pays it once', async () => {
+  const phone = await openPhone();
+  const { page, sandbox, signIn } = phone;
+  const { accounts, wallets } = sandbox.world;
+  const [me] = accounts.all;
+  const hzm = () => wallets.balance(me.id, TokenType.HZM);
+  await signIn(me.phone);
+  await toHall(phone);
+  const lot = lotOf(phone, '云雀头戴式耳机');
+  await row(phone, 0, lot.item.name).tap();
+  const foot = page.locator(`${detail} .foot`);
+  await foot.getByRole('button', { name: '竞拍' }).tap();
+  const raise = page.locator('luck-draw').getByRole('button', { name: /^加价\s*\(/ });
+  await page.getByText('加价需要花费：20 HZM').waitFor();
+
+  const mine = () => lot.bids.filter(({ bidderId }) => bidderId === me.id).length;
+  const [before, bids] = [hzm(), mine()];
+  let answer = () => {};
+  const isTime = new Promise<void>(resolve => (answer = resolve));
+  await page.route('**/rpc/v0', async route => {
+    if (!route.request().postData()?.includes('bidForAuction')) return route.continue();
+    const response = await route.fetch();
+    await isTime;
+    await route.fulfill({ response });
+  });
+  await raise.tap();
+  await page.locator('luckydraw-turntable.turning').waitFor();
+  await page.evaluate(() => {
+    const now = Date.now;
+    Date.now = () => now() + 18_000;
+  });
+  await page.getByText('出价还在等服务器的回复').waitFor();
+  await page.locator('luckydraw-turntable:not(.turning)').waitFor();
+  await raise.dispatchEvent('click');
+  answer();
+  await page.getByText('拿走奖池20%的奖金！').waitFor();
+  expect(mine()).toBe(bids + 1);
+  const share = wallets.ledger(me.id, TokenType.HZM).find(({ desc }) => desc.endsWith('奖池'))!.value;
+  expect(hzm()).toBe(before - 20 + share);
+  await page.getByRole('button', { name: '确认' }).tap();
+  await foot.getByText(`${hzm().toFixed(2)} HZM`).waitFor();
 });
 
 it('sells the HZM that a bid lacks, and knows the new balance on the way back', async () => {

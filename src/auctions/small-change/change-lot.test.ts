@@ -24,3 +24,21 @@ it('shows what the player got of the jackpots when somebody else has ended the a
   await lot.loadBidLogs();
   await vi.waitFor(() => expect(lot.balance).toBe(950));
 });
+
+it('keeps what the player has bid when an answer from before that bid comes late', async () => {
+  const answers: ((bidValue: number) => void)[] = [];
+  fakeServer({
+    'system.getServerTimeMS': () => Date.now(),
+    'user.isLogin': () => ({ state: true }),
+    'market.asymmetricBidInfo': () => new Promise(resolve => answers.push(bidValue => resolve({ info: { bidValue } }))),
+    'wallet.getUserTokensByTokenTypes': () => ({ tokens: [{ type: TokenType.HZM, balance: 950 }] }),
+  });
+  UserData.inst.userChanged();
+  const lot = new ChangeLot(7);
+  const loads = [lot.loadMine(), lot.loadMine()];
+  await vi.waitFor(() => expect(answers).toHaveLength(2));
+  answers[1](460);
+  answers[0](0);
+  await Promise.all(loads);
+  expect(lot.myBidInfo?.bidValue).toBe(460);
+});

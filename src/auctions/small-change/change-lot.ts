@@ -6,6 +6,7 @@ import { DeviceData } from '../../core/data/device-data';
 import { UserData } from '../../core/data/user-data';
 import { patiently } from '../../core/util/promises';
 import { answerOf } from '../../core/rpc/answer-of';
+import { Reading } from '../../framework/reading';
 import { isRunning, mergeBids, mergeItem } from '../rules';
 import { phaseOf } from './change-rules';
 import { PollTiming } from './poll-timing.component';
@@ -24,6 +25,8 @@ export class ChangeLot {
   jackpots?: AuctionJackpot[];
   balance?: number;
   readonly timing = new PollTiming();
+  private mine?: Promise<void>;
+  private readonly readingPots = new Reading();
   private asking?: Promise<void>;
   private askingMissing?: Promise<void>;
 
@@ -59,24 +62,36 @@ export class ChangeLot {
     void this.loadJackpots();
     void this.loadMine().catch(() => undefined);
   }
-  /** What the player has in it, and what he could pay with. Fails when it can't be had; nothing for a visitor. */
-  async loadMine(): Promise<void> {
+  /**
+   * What the player has in it, and what he could pay with. Fails when it can't be had; nothing for a visitor. Of several
+   * loads the last one counts, and all wait for it.
+   */
+  loadMine(): Promise<void> {
+    const load: Promise<void> = this.askMine().then(
+      mine => (load === this.mine ? void Object.assign(this, mine) : this.mine),
+      error => (load === this.mine ? Promise.reject(error) : this.mine),
+    );
+    return (this.mine = load);
+  }
+  private async askMine(): Promise<Partial<Pick<ChangeLot, 'myBidInfo' | 'balance'>>> {
     const { itemId } = this;
-    if (!(await soon(UserData.inst.getIsLogin()))) return;
-    const [{ info }] = await Promise.all([
+    if (!(await soon(UserData.inst.getIsLogin()))) return {};
+    const [{ info }, balance] = await Promise.all([
       soon(answerOf(api.market.asymmetricBidInfo({ itemId }))),
       this.computeBalance(),
     ]);
-    this.myBidInfo = info;
+    return { myBidInfo: info, balance };
   }
-  async computeBalance(): Promise<void> {
+  private async computeBalance(): Promise<number> {
     await TokenData.inst.setAllUserTokenModified();
     const token = await soon(TokenData.inst.getUserTokenInfoData(this.item?.tokenType ?? TokenType.HZM));
-    this.balance = Number(token?.balance ?? 0);
+    return Number(token?.balance ?? 0);
   }
-  async loadJackpots(): Promise<void> {
-    const answer = await soon(answerOf(api.market.auctionJackpots({ itemId: this.itemId }))).catch(() => undefined);
-    if (answer) this.jackpots = answer.jackpots ?? [];
+  loadJackpots(): Promise<void> {
+    return this.readingPots.run(
+      () => soon(answerOf(api.market.auctionJackpots({ itemId: this.itemId }))),
+      ({ jackpots = [] }) => (this.jackpots = jackpots),
+    );
   }
   private async loadMissing() {
     if (!this.jackpots) await this.loadJackpots();

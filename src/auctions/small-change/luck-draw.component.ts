@@ -3,10 +3,9 @@ import { api } from '../../core/api';
 import { CommonData } from '../../core/data/common-data';
 import { TokenData } from '../../core/data/token-data';
 import { TokenType } from '../../core/enums';
-import { RpcErrorCode } from '../../core/enums/rpc-error-code';
 import { safeSub } from '../../core/util/decimals';
-import { patiently } from '../../core/util/promises';
 import { BLKComponent } from '../../framework/blk-component';
+import { frontBox } from '../../framework/box/open-boxes';
 import { WayBack } from '../../framework/box/way-back.directive';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
@@ -17,9 +16,8 @@ import { type Draw, LuckyDrawData, prizeText, sectorOf } from './prizes';
 import { LuckyDrawTurntableComponent } from './wheel/luckydraw-turntable.component';
 
 const coolingMS = 11_000;
-/** Nobody watches a wheel for longer. What became of the bid shows in the log. */
+/** Nobody watches a wheel for longer. */
 const longestWaitMS = 15_000;
-const noAnswer = { error: { code: RpcErrorCode.SYSTEM, message: 'post error: no answer in time' } };
 
 /** The wheel over a small-change lot: every bid turns it once, and it stops on the prize that the server drew. */
 @Component({
@@ -51,6 +49,8 @@ export class LuckDrawComponent extends BLKComponent {
   awardId = '5min3';
   /** The wheel turns for a bid, until it has reported. */
   waitLuck = false;
+  /** Since when the server has been silent about a bid for which the wheel turns. */
+  private silentMS?: number;
   /** From the tap until it is known again what the next bid costs. */
   isBusy = false;
   readonly bidding = new Deed({ inForm: true, payment: 'changeBid', what: '出价' });
@@ -62,7 +62,18 @@ export class LuckDrawComponent extends BLKComponent {
   private readonly luckydraw = viewChild.required(LuckyDrawTurntableComponent);
 
   protected override onInit() {
-    this.setInterval(() => undefined, 500); // the cooling's seconds
+    this.setInterval(() => this.restAfterLongWait(), 500); // which shows the cooling's seconds, too
+  }
+  /** The bid is still under way, and its answer is told whenever it comes. */
+  private restAfterLongWait() {
+    if (!this.silentMS) return;
+    const isAsked = !this.host.contains(frontBox()?.element ?? null); // for the pay password
+    if (isAsked) this.silentMS = Date.now();
+    if (Date.now() - this.silentMS < longestWaitMS) return;
+    this.silentMS = undefined;
+    this.waitLuck = false;
+    this.luckydraw().stopForce();
+    pageHelp.toast('出价还在等服务器的回复，一有结果就告诉您', 3000);
   }
   /** Who leaves before the wheel has stopped hears at once what he won. */
   protected override onDestroy() {
@@ -123,35 +134,35 @@ export class LuckDrawComponent extends BLKComponent {
     const { itemId } = lot;
     const step = full ? { value: price } : { addValue: lot.item!.minIncreaseValue };
     this.waitLuck = true;
+    this.silentMS = Date.now();
     this.luckydraw().toLowSpeed();
     const done = await this.bidding.run(
-      () => patiently(api.market.bidForAuction({ itemId, ...step }), longestWaitMS).catch(() => noAnswer),
+      () => api.market.bidForAuction({ itemId, ...step }),
       () => TokenData.inst.setAllUserTokenModified(),
     );
-    const draw = done?.result?.asymmetricInfo;
+    this.silentMS = undefined;
     if (done && !full) CommonData.inst.coolingTime[itemId] = Date.now() + coolingMS;
     if (!done) {
-      const { unsure, fault } = this.bidding;
+      const { unsure, fault, isTold } = this.bidding;
       if (unsure) this.lostPrice = price;
-      pageHelp.toast(unsure ? fault : `出价失败,${refusalText(fault)}`, unsure ? 3000 : 1500);
+      if (!isTold) pageHelp.toast(unsure ? fault : `出价失败,${refusalText(fault)}`, unsure ? 3000 : 1500);
     }
     const bid = done?.result?.log?.value ?? price;
     if (bid > price) pageHelp.toast(`有人抢先一步，这次出到了${yuan(bid)}元`, 3000); // the server adds to the price of now
-    if (draw) this.luckydrawStart(draw);
-    else {
-      if (done) pageHelp.toast('出价成功', 1500);
-      if (!this.isGone) this.luckydraw().stopForce();
-    }
+    this.won = done?.result?.asymmetricInfo;
+    if (done && !this.won) pageHelp.toast('出价成功', 1500);
+    if (this.isGone || !this.waitLuck) await this.endLuckDraw();
+    else if (this.won) this.luckydrawStart(this.won);
+    else this.luckydraw().stopForce();
   }
   private luckydrawStart(draw: Draw) {
-    this.won = draw;
-    if (this.isGone) return this.alertLuck();
     this.awardId = sectorOf(draw);
     this.setTimeout(() => !this.isGone && this.luckydraw().playLuckyDraw(), 200); // the wheel has to hear of the prize
   }
   /** What the bid has changed is read only now: balance and log would tell the prize before the wheel does. */
   async endLuckDraw() {
     this.waitLuck = false;
+    this.isBusy = true;
     this.alertLuck();
     const lot = this.lot();
     const mine = lot.loadMine().catch(() => (lot.myBidInfo = undefined)); // no price, no button
