@@ -16,7 +16,7 @@ import type { HallPage } from './hall-page';
         @if (hall().city) {
           <ng-content />
         } @else if (hall().code) {
-          <x-state class="card" [loading]="true" [failed]="hall().failure" (retry)="hall().load()" />
+          <x-state class="card" [loading]="true" [failed]="hall().reading.failure" (retry)="hall().load()" />
         } @else {
           <section class="card">
             <p>先在地图上选一个城市。</p>

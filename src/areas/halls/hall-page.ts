@@ -6,12 +6,12 @@ import type { UserInfoRecord } from '../../core/api/user';
 import { areaData } from '../../core/data/area-data';
 import { UserData } from '../../core/data/user-data';
 import { errorText } from '../../core/rpc/error-text';
-import { failureText } from '../../core/rpc/failure';
 import { publicName } from '../../core/util/texts';
 import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
+import { Reading } from '../../framework/reading';
 
 /** What strangers may read of somebody: the nickname, or a part of the number. */
 export const nameOf = (person?: PersonName) => person && publicName(person);
@@ -27,9 +27,11 @@ export abstract class HallPage extends BLKComponent {
   logs?: readonly AreaLog[];
   logsFailure = '';
   me?: Readonly<UserInfoRecord> | null;
-  failure = '';
+  readonly reading = new Reading();
   /** What the page shows of the city's record. */
   protected abstract readonly facts: AreaFacts[];
+  /** How much of the log it shows; unless told, what the server finds enough for a chart. */
+  protected readonly days?: { pageNo: number; pageSize: number };
 
   get name(): string {
     return this.city?.name || this.params?.name || areaData.nameForCode(this.code);
@@ -48,26 +50,28 @@ export abstract class HallPage extends BLKComponent {
     void this.load();
   }
   async load() {
-    if (!this.code) return;
-    this.failure = '';
-    try {
-      const [{ areas }, logs, me] = await Promise.all([
-        answerOf(api.area.areasForCodes({ codes: [this.code], customQueryKeys: this.facts })),
-        api.area.areaLogs({ code: this.code }),
-        UserData.inst.userInfo.getData(),
-      ]);
-      this.me = me;
-      if (logs.result) this.logs = logs.result.logs ?? [];
-      this.logsFailure = logs.error && !this.logs?.length ? errorText(logs.error) : '';
-      this.show(areas?.[0] ?? { code: this.code });
-      await this.loadMore();
-    } catch (error) {
-      console.error(error);
-      if (!this.city) this.failure = failureText(error);
-    }
+    const { code, days, facts } = this;
+    if (!code) return;
+    await this.reading.run(
+      () =>
+        Promise.all([
+          answerOf(api.area.areasForCodes({ codes: [code], customQueryKeys: facts })),
+          api.area.areaLogs({ code, ...days }),
+          UserData.inst.userInfo.getData(),
+        ]),
+      ([{ areas }, logs, me]) => {
+        this.me = me;
+        if (logs.result) this.logs = logs.result.logs ?? [];
+        this.logsFailure = logs.error && !this.logs?.length ? errorText(logs.error) : '';
+        this.city = areas?.[0] ?? { code };
+        void this.loadMore();
+      },
+    );
   }
-  protected show(city: AreaInfo) {
-    this.city = city;
+  /** The lord has changed his words: they stand there at once, whatever else is on its way. */
+  noticeSaved(desc: string) {
+    if (this.city) this.city = { ...this.city, desc };
+    void this.load();
   }
   /** What the page needs beside the record. */
   async loadMore(): Promise<void> {}

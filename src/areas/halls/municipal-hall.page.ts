@@ -29,6 +29,7 @@ export class CityMineMunicipalHallPage extends HallPage {
     'totalMine',
     'totalProfit',
   ];
+  protected override readonly days = { pageNo: 1, pageSize: 1 }; // yesterday
   /** All but the lord, in the order of their first pit. */
   pitOwners?: { ownerId: number; owner: string; num: number }[];
   /** The lord's own. */

@@ -58,7 +58,8 @@ export class CityNoticeComponent {
   readonly desc = input<string>();
   readonly heading = input.required<string>();
   readonly editable = input(false);
-  readonly saved = output();
+  /** The new words. */
+  readonly saved = output<string>();
   readonly saving = new Deed({ inForm: true });
   descEditing = false;
   draft = '';
@@ -73,7 +74,7 @@ export class CityNoticeComponent {
     const done = await this.saving.run(() => api.area.setAreaInfo({ area }));
     if (!done) return pageHelp.alertMsg(this.saving.faultOf('城市介绍修改失败, '));
     this.descEditing = false;
-    this.saved.emit();
+    this.saved.emit(area.desc);
     pageHelp.toast('城市介绍修改成功');
   }
 }

@@ -1,5 +1,6 @@
 import { Component } from '@angular/core';
 import type { AreaFacts } from '../../core/api/area';
+import { textOf } from '../../core/util/numbers';
 import { DaysChartComponent, DaysLine } from './days-chart.component';
 import { HallFrameComponent } from './hall-frame.component';
 import { HallPage } from './hall-page';
@@ -33,7 +34,7 @@ import { Settling, livesElsewhere } from './settling';
           <div>
             <dt>昨日新增人口：</dt>
             <dd>
-              <b class="num">{{ yesterdayUserGrowthNumber ?? '--' }}</b>
+              <b class="num">{{ textOf(yesterdayUserGrowthNumber) }}</b>
             </dd>
           </div>
         </dl>
@@ -58,6 +59,7 @@ export class CityMinePeoplePage extends HallPage {
   protected override readonly facts: AreaFacts[] = ['base', 'userNumber', 'guildNumber'];
   readonly lines: DaysLine[] = [{ name: '人数', figure: 'userNumber' }];
   readonly settling = new Settling();
+  protected readonly textOf = textOf;
   readonly reload = () => this.load();
 
   get yesterdayUserGrowthNumber() {
