@@ -1,4 +1,4 @@
-import { Component, ElementRef, afterNextRender, input, output, viewChild } from '@angular/core';
+import { Component, DestroyRef, ElementRef, afterNextRender, inject, input, output, viewChild } from '@angular/core';
 import type { LuckyTurntableAward } from '../../core/api/activity';
 import { imageUrl } from '../../core/media/picture-data';
 import { waitForMS } from '../../core/util/promises';
@@ -30,6 +30,8 @@ export class PrizeWheelComponent {
 
   constructor() {
     afterNextRender(() => this.idle());
+    // one that runs for ever would hold the wheel in memory
+    inject(DestroyRef).onDestroy(() => this.motion?.cancel());
   }
 
   /** Turns slowly, from where it stands. */
