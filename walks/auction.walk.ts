@@ -15,7 +15,7 @@ const password = '123456';
 const detail = (page: Page) => page.locator('page-auction-detail');
 const press = (page: Page, name: string) => detail(page).getByRole('button', { name, exact: true });
 const back = (page: Page) => page.getByRole('button', { name: '返回' }).last().tap();
-const bids = (page: Page) => detail(page).locator('.bids .tr');
+const bids = (page: Page) => detail(page).locator('bid-table .tr');
 
 /** Many auctions end at eight in the morning; the walks keep away from that hour. */
 function awayFromEight({ sandbox: { world } }: Phone) {
@@ -31,7 +31,7 @@ async function payDeposit(page: Page) {
   await press(page, '支付保证金').dblclick();
   await page.getByRole('button', { name: '确认', exact: true }).dblclick();
   await pay(page, password);
-  await page.getByText('押金支付成功').waitFor();
+  await page.getByText('保证金支付成功').waitFor();
 }
 /** Seconds until the auction ends, as the phone shows it. */
 async function secondsLeft(page: Page) {

@@ -88,6 +88,6 @@ it('finds a city, settles there, and puts the own one up for auction', async () 
   await button(phone, scene, '交易中心').tap();
   await page.locator('auction-card', { hasText: '城市 - 绍兴' }).tap();
   await page.locator('page-auction-detail').getByText('这是您的拍品').waitFor();
-  await page.locator('page-auction-detail .bids .tr', { hasText: '领先' }).waitFor();
+  await page.locator('page-auction-detail bid-table .tr', { hasText: '领先' }).waitFor();
   expect(errors).toEqual([]);
 });

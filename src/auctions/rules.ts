@@ -1,6 +1,7 @@
 import type { AuctionBidLog, AuctionItem } from '../core/api/market';
 import { AuctionItemState } from '../core/enums';
 import { safeAdd, safeMul, safeSub } from '../core/util/decimals';
+import { publicName } from '../core/util/texts';
 
 /** The rules of all auctions but the small-change ones. Every `nowMS` is the server's time: the phone's may be wrong. */
 
@@ -12,6 +13,9 @@ const hourInChina = (timeS: number) => Math.floor(((timeS + 28_800) % dayS) / 36
 
 export const isRunning = ({ state }: AuctionItem) => state === waitBid || state === bidding;
 export const hasStarted = ({ startTimeS }: AuctionItem, nowMS: number) => nowMS >= startTimeS * 1000;
+
+/** Who bid most; none while nobody has bid. */
+export const leaderOf = ({ topBidder }: AuctionItem) => (topBidder?.id ? publicName(topBidder) : undefined);
 
 /** Paid to take part; the winner pays the rest. */
 export const depositOf = ({ depositValue }: AuctionItem) => Math.max(depositValue, 0);
@@ -87,7 +91,7 @@ export function mergeBids(item: AuctionItem, [newest]: AuctionBidLog[]) {
   if (item.state === waitBid) item.state = bidding;
   Object.assign(item, {
     topBidValue: newest.value,
-    topBidderId: newest.bidder.id,
+    topBidderId: newest.bidder?.id,
     topBidder: { ...newest.bidder, bidTimeS },
     dealTimeS: bidTimeS,
   });

@@ -22,7 +22,7 @@ const logOf = (world: World, { value, timeMS, bidderId, payload }: Bid): Auction
 });
 function recordOf(world: World, lot: Lot): AuctionItem {
   const { item, bids } = lot;
-  const record: AuctionItem = { ...item, topBidValue: priceOf(lot, world.clock.nowS) };
+  const record: AuctionItem = { ...item, topBidValue: priceOf(lot, world.clock.nowS), topBidder: {} };
   if (item.supplierId !== officialId) record.supplier = personOf(world, item.supplierId);
   if (bids.length)
     record.topBidder = { ...bidderOf(world, bids[0].bidderId), bidTimeS: Math.floor(bids[0].timeMS / 1000) };

@@ -1,4 +1,6 @@
 import { Component } from '@angular/core';
+import { BidTableComponent } from '../bid-table.component';
+import { NoLotComponent } from '../no-lot.component';
 import { BidSheetComponent } from './bid-sheet.component';
 import { BoardHeadComponent } from './board-head.component';
 import { PlanComponent } from './plan.component';
@@ -10,8 +12,8 @@ import { api } from '../../core/api';
 import type { AuctionItem } from '../../core/api/market';
 import { TokenData } from '../../core/data/token-data';
 import { AuctionItemState, AuctionItemType, TokenType } from '../../core/enums';
-import { formatDateMS } from '../../core/util/format-date';
-import { publicName } from '../../core/util/texts';
+import type { RpcResult } from '../../core/rpc/call';
+import { textOf } from '../../core/util/numbers';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
@@ -29,7 +31,9 @@ const closingMS = 2000;
   selector: 'page-auction-detail',
   imports: [
     BidSheetComponent,
+    BidTableComponent,
     BoardHeadComponent,
+    NoLotComponent,
     PageBarComponent,
     PageWrapComponent,
     PlanComponent,
@@ -53,15 +57,8 @@ export class AuctionDetailPage extends BLKComponent {
   /** That nobody knows whether it was done stands alone. */
   readonly faultOf = ({ unsure, fault }: Deed, what: string) =>
     unsure ? fault : `${what}失败（${fault}），请稍后重试!`;
-  readonly name = publicName;
-  readonly timeOf = (ms: number) => formatDateMS(ms, 'yyyy-MM-dd hh:mm:ss');
+  readonly amountOf = (value: number) => textOf(value) + TokenType[this.part!.goods.tokenType];
   private isAsking = false;
-  /** Money has moved, or may have. */
-  private readonly changed = (deed: Deed) => () => {
-    void TokenData.inst.setAllUserTokenModified();
-    if (deed.unsure) this.part?.doubt();
-    void this.part?.sync();
-  };
 
   protected override onInit() {
     this.setInterval(() => void this.part?.sync(), pollMS);
@@ -79,7 +76,7 @@ export class AuctionDetailPage extends BLKComponent {
     const { goods } = part;
     if (!(await pageHelp.userInfoOrToLoginPage())) return;
     pageHelp.modalPayConfirm({
-      title: '是否确认支付押金?',
+      title: '是否确认支付保证金?',
       costValue: depositOf(goods),
       tokenType: goods.tokenType,
       sourceFrom: goods.type === AuctionItemType.mine ? 'officialCityAuction' : '',
@@ -88,11 +85,14 @@ export class AuctionDetailPage extends BLKComponent {
   }
   private async payDeposit(part: TakingPart) {
     if (part.step !== 'deposit') return; // the auction went on while the player was asked
-    const { paying } = this;
-    const done = await paying.run(() => api.market.deposit({ itemId: part.goods.id }), this.changed(paying));
-    if (!done) return this.tellFault('支付保证金');
-    part.hasDeposit = true;
-    pageHelp.toast('押金支付成功');
+    const done = await this.send(this.paying, part, () => api.market.deposit({ itemId: part.goods.id }), {
+      hasArrived: () => !!part.hasDeposit,
+      tell: () => {
+        part.hasDeposit = true;
+        pageHelp.toast('保证金支付成功');
+      },
+    });
+    if (!done) this.tellFault('支付保证金');
   }
 
   async bidding() {
@@ -102,16 +102,27 @@ export class AuctionDetailPage extends BLKComponent {
   }
   /** Sends the whole bid: what it adds would count from a price that may have risen unseen. */
   async bidForAuction(value: number, part: TakingPart) {
-    const { sending } = this;
-    const done = await sending.run(
-      () => api.market.bidForAuction({ itemId: part.goods.id, value }),
-      this.changed(sending),
-    );
-    if (done?.result?.log) part.bids.add([done.result.log]);
-    if (!done) await part.sync(); // the price may have moved, or the bid has arrived without an answer
-    if (!done && !(sending.unsure && part.hasBid(value))) return;
-    this.isBidding = false;
-    pageHelp.toast('恭喜您，竞价成功!');
+    await this.send(this.sending, part, () => api.market.bidForAuction({ itemId: part.goods.id, value }), {
+      hasArrived: () => part.hasBid(value),
+      tell: done => {
+        if (done?.result?.log) part.bids.add([done.result.log]);
+        this.isBidding = false;
+        pageHelp.toast('恭喜您，竞价成功!');
+      },
+    });
+  }
+  /** Sends what moves money, and tells when it has arrived, even if the server's answer is lost. Gives whether it has. */
+  private async send<R>(
+    deed: Deed,
+    part: TakingPart,
+    call: () => Promise<RpcResult<R>>,
+    { hasArrived, tell }: { hasArrived: () => boolean; tell: (done?: { result?: R }) => void },
+  ): Promise<boolean> {
+    const done = await deed.run(call, () => TokenData.inst.setAllUserTokenModified());
+    if (done) tell(done);
+    else if (deed.unsure) return part.findOut(hasArrived, tell);
+    void part.sync(); // the price may have moved
+    return !!done;
   }
 
   async confirmPayment(part: TakingPart) {
@@ -128,12 +139,15 @@ export class AuctionDetailPage extends BLKComponent {
   }
   private async payment(part: TakingPart) {
     if (part.step !== 'pay') return;
-    const { paying } = this;
-    const done = await paying.run(() => api.market.payAuctionRest({ itemId: part.goods.id }), this.changed(paying));
-    if (!done) return this.tellFault('支付尾款');
-    part.goods.state = AuctionItemState.dealed;
-    part.payOver = true;
-    pageHelp.alertMsg('支付尾款成功!');
+    const done = await this.send(this.paying, part, () => api.market.payAuctionRest({ itemId: part.goods.id }), {
+      hasArrived: () => part.isPaid,
+      tell: () => {
+        part.goods.state = AuctionItemState.dealed;
+        part.payOver = true;
+        pageHelp.alertMsg('支付尾款成功!');
+      },
+    });
+    if (!done) this.tellFault('支付尾款');
   }
 
   private tellFault(what: string) {
@@ -141,9 +155,6 @@ export class AuctionDetailPage extends BLKComponent {
     if (paying.fault && !paying.isTold) pageHelp.alertMsg(this.faultOf(paying, what));
   }
 
-  tickerOf({ tokenType }: AuctionItem) {
-    return TokenType[tokenType];
-  }
   goToIntroduce() {
     void pageHelp.push('AuctionIntroducePage');
   }
@@ -152,8 +163,5 @@ export class AuctionDetailPage extends BLKComponent {
     const areaCode = result?.pits?.[0]?.areaCode;
     if (areaCode) void pageHelp.push('MinePitPriceLogsPage', { areaCode });
     else pageHelp.toast('没有加载到历史价格，请稍后重试');
-  }
-  toList() {
-    void pageHelp.push('AuctionListPage');
   }
 }

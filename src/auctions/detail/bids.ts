@@ -2,7 +2,7 @@ import { api } from '../../core/api';
 import type { AuctionBidLog, AuctionItem } from '../../core/api/market';
 import { mergeBids } from '../rules';
 
-const idOf = ({ createTimeMS, value, bidder }: AuctionBidLog) => `${createTimeMS} ${value} ${bidder.id}`;
+const idOf = ({ createTimeMS, value, bidder }: AuctionBidLog) => `${createTimeMS} ${value} ${bidder?.id}`;
 
 /** All bids for an auction, the newest first. */
 export class Bids {

@@ -54,7 +54,7 @@ const percent = (rate: number) => safeMul(rate, 100);
 })
 export class PlanComponent implements OnInit {
   readonly item = input.required<AuctionItem>();
-  /** Opens by itself, unless the player has closed it. */
+  /** Whether it is open, until the player opens or closes it himself. */
   readonly open = input(false);
   introduceShow = false;
   touched = false;
@@ -62,7 +62,7 @@ export class PlanComponent implements OnInit {
 
   constructor() {
     effect(() => {
-      if (this.open() && !this.touched) this.introduceShow = true;
+      if (!this.touched) this.introduceShow = this.open();
     });
   }
   ngOnInit() {

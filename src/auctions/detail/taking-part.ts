@@ -13,6 +13,12 @@ import { PricePoint, pricePoints } from './price-points';
 /** What the player can do with an auction now. `closing`: its time is over, and the server hasn't said yet how it ended. */
 export type Step = 'unknown' | 'deposit' | 'bid' | 'soon' | 'closing' | 'pay' | 'paid' | 'over' | 'own';
 
+/** A call that moves money and got no answer. */
+interface Doubt {
+  hasArrived: () => boolean;
+  tell: () => void;
+}
+
 /** An auction as one player sees it. */
 export class TakingPart {
   readonly bids: Bids;
@@ -27,9 +33,8 @@ export class TakingPart {
   failure = '';
   nowMS = DeviceData.inst.timeOfServerMS();
   private readonly live: LiveItems;
-  /** Calls without an answer so far, and after how many of them everything has been asked anew. */
-  private lost = 0;
-  private cleared = 0;
+  /** While there are any, nothing is offered. */
+  private doubts: Doubt[] = [];
   private running = 0;
 
   constructor(readonly goods: AuctionItem) {
@@ -42,20 +47,30 @@ export class TakingPart {
   }
   /** Asks for everything that others, or a lost answer, may have changed. */
   async sync(): Promise<void> {
-    const { lost } = this;
+    const asked = this.doubts;
     const ran = isRunning(this.goods);
     this.running++;
     const [, isFresh, hasBids] = await Promise.all([this.loadMe(), this.live.refresh([this.goods]), this.bids.load()]);
     this.failure = hasBids || this.bids.known ? '' : '出价记录加载失败';
     const [hasDeposit] = await Promise.all([this.loadDeposit(), this.loadChips()]);
     this.running--;
-    if (isFresh && hasBids && hasDeposit) this.cleared = Math.max(this.cleared, lost);
     if (ran && !isRunning(this.goods)) void TokenData.inst.setAllUserTokenModified(); // deposits come back
     this.look();
+    if (isFresh && hasBids && hasDeposit) this.settle(asked);
   }
-  /** No answer came to a call that moves money: nothing is offered until the server has told what became of it. */
-  doubt() {
-    this.lost++;
+  /**
+   * No answer came to a call that moves money: the server is asked what became of it. If it has arrived, `tell` says so,
+   * perhaps only later, when the server can be reached again. Gives whether that is known by now.
+   */
+  async findOut(hasArrived: () => boolean, tell: () => void): Promise<boolean> {
+    this.doubts = [...this.doubts, { hasArrived, tell }];
+    await this.sync();
+    return hasArrived();
+  }
+  private settle(asked: Doubt[]) {
+    const settled = this.doubts.filter(doubt => asked.includes(doubt));
+    this.doubts = this.doubts.filter(doubt => !asked.includes(doubt));
+    for (const { hasArrived, tell } of settled) if (hasArrived()) tell();
   }
   private async loadMe() {
     const me = await UserData.inst.userInfo.getData().catch(() => this.me);
@@ -80,7 +95,14 @@ export class TakingPart {
   }
   /** Whether a bid of the player has arrived. */
   hasBid(value: number) {
-    return this.bids.list.some(bid => bid.value === value && bid.bidder.id === this.me?.id);
+    return this.bids.list.some(bid => bid.value === value && bid.bidder?.id === this.me?.id);
+  }
+  private get isMine() {
+    return !!this.me && this.goods.topBidderId === this.me.id;
+  }
+  /** The lot is the player's, with nothing left to pay. */
+  get isPaid() {
+    return this.isMine && this.goods.state === AuctionItemState.dealed;
   }
   /** The time has moved on: another price, another step. */
   look() {
@@ -91,7 +113,7 @@ export class TakingPart {
   get step(): Step {
     const { goods, me, nowMS } = this;
     if (this.payOver) return 'paid';
-    if (this.cleared < this.lost || (me === undefined && goods.state <= AuctionItemState.waitPay)) return 'unknown';
+    if (this.doubts.length || (me === undefined && goods.state <= AuctionItemState.waitPay)) return 'unknown';
     if (isRunning(goods)) {
       if (nextMomentMS(goods, nowMS) <= nowMS) return 'closing';
       if (me && goods.supplierId === me.id) return 'own';
@@ -99,7 +121,6 @@ export class TakingPart {
       if (!this.hasDeposit) return 'deposit';
       return hasStarted(goods, nowMS) ? 'bid' : 'soon';
     }
-    const isMine = !!me && goods.topBidderId === me.id;
-    return goods.state === AuctionItemState.waitPay && isMine ? 'pay' : 'over';
+    return goods.state === AuctionItemState.waitPay && this.isMine ? 'pay' : 'over';
   }
 }

@@ -6,7 +6,15 @@ import { pictureData } from '../../core/media/picture-data';
 import { safeMul } from '../../core/util/decimals';
 import { publicName } from '../../core/util/texts';
 import { calculateQxt } from '../../framework/pipes/calculate-qxt.pipe';
-import { countDownSpanMS, dutchCurrentValue, hasStarted, isRunning, nextMomentMS, priceFalls } from '../rules';
+import {
+  countDownSpanMS,
+  dutchCurrentValue,
+  hasStarted,
+  isRunning,
+  leaderOf,
+  nextMomentMS,
+  priceFalls,
+} from '../rules';
 import { TimeLeftComponent } from '../../framework/widgets/time-left.component';
 
 /** What is known of the place that is sold, or in which the mine pit lies. */
@@ -62,8 +70,8 @@ export class AuctionCardComponent implements DoCheck {
   }
   get standing() {
     if (this.running) return this.started ? '正在拍卖' : '即将开始';
-    const { topBidder } = this.item();
-    return topBidder ? `拍主：${publicName(topBidder)}` : '无人出价';
+    const leader = leaderOf(this.item());
+    return leader ? `拍主：${leader}` : '无人出价';
   }
   get supplier() {
     return publicName(this.item().supplier);

@@ -9,6 +9,7 @@ import { pageParams } from '../../framework/pages';
 import { HtmlPipe } from '../../framework/pipes/html.pipe';
 import { PageBarComponent } from '../../framework/widgets/page-bar.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { NoLotComponent } from '../no-lot.component';
 import { CnyRates } from '../rates';
 
 /**
@@ -17,32 +18,36 @@ import { CnyRates } from '../rates';
  */
 @Component({
   selector: 'mine-auction-confirm-modal',
-  imports: [HtmlPipe, PageBarComponent, PageWrapComponent],
+  imports: [HtmlPipe, NoLotComponent, PageBarComponent, PageWrapComponent],
   template: `
     <page-wrap>
-      <page-bar [title]="params.title || '确认支付'" />
-      @if (params.innerHtml) {
-        <main [innerHTML]="params.innerHtml | html"></main>
+      <page-bar [title]="params?.title || '确认支付'" />
+      @if (params; as params) {
+        @if (params.innerHtml) {
+          <main [innerHTML]="params.innerHtml | html"></main>
+        }
+        <div class="purse plaque city">
+          <p class="note">需要花费：</p>
+          <p class="sum">
+            @if (icon) {
+              <img class="token" [src]="icon" alt="" />
+            }
+            <span>
+              <b class="num">{{ textOf(params.costValue) }}</b> {{ TokenType[tokenType] }}
+            </span>
+          </p>
+          <p class="note num">(余额: {{ textOf(balance) }}, QXSA: {{ textOf(alternativeValue) }})</p>
+          <p class="ends">
+            <span class="num">贡献分：{{ qxtaBalance?.toFixed(2) ?? '--' }}</span>
+            @if (cnyValue !== undefined) {
+              <span class="num">折合人民币{{ cnyValue }}元</span>
+            }
+          </p>
+          <button type="button" class="btn yes" (click)="done(true)">{{ params.buttonText || '确认' }}</button>
+        </div>
+      } @else {
+        <main><no-lot /></main>
       }
-      <div class="purse plaque city">
-        <p class="note">需要花费：</p>
-        <p class="sum">
-          @if (icon) {
-            <img class="token" [src]="icon" alt="" />
-          }
-          <span>
-            <b class="num">{{ textOf(params.costValue) }}</b> {{ TokenType[tokenType] }}
-          </span>
-        </p>
-        <p class="note num">(余额: {{ textOf(balance) }}, QXSA: {{ textOf(alternativeValue) }})</p>
-        <p class="ends">
-          <span class="num">贡献分：{{ qxtaBalance?.toFixed(2) ?? '--' }}</span>
-          @if (cnyValue !== undefined) {
-            <span class="num">折合人民币{{ cnyValue }}元</span>
-          }
-        </p>
-        <button type="button" class="btn yes" (click)="done(true)">{{ params.buttonText || '确认' }}</button>
-      </div>
     </page-wrap>
   `,
   styles: `
@@ -53,15 +58,12 @@ import { CnyRates } from '../rates';
 })
 export class MineAuctionPayModalPage extends BLKComponent {
   override pageName = 'MineAuctionPayModalPage';
-  readonly params = pageParams<{
-    costValue?: number; // a link of the server brings none
-    tokenType?: TokenType;
-    title?: string;
-    innerHtml?: string;
-    buttonText?: string;
-  }>();
+  /** A link of the server brings none. */
+  readonly params = pageParams<
+    { costValue: number; tokenType?: TokenType; title?: string; innerHtml?: string; buttonText?: string } | undefined
+  >();
   readonly done = modalAnswer<boolean>();
-  readonly tokenType = this.params.tokenType ?? TokenType.QXS;
+  readonly tokenType = this.params?.tokenType ?? TokenType.QXS;
   readonly textOf = textOf;
   private readonly rates = new CnyRates();
   icon = '';
@@ -86,7 +88,7 @@ export class MineAuctionPayModalPage extends BLKComponent {
   /** In yuan, never rounded up. */
   get cnyValue(): number | undefined {
     const rate = this.rates.of(this.tokenType);
-    const { costValue } = this.params;
+    const { costValue } = this.params ?? {};
     if (!rate || rate < 0 || costValue === undefined) return undefined;
     return Math.floor(safeMul(safeMul(costValue, rate), 10_000)) / 10_000;
   }

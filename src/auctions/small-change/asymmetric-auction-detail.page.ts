@@ -2,11 +2,10 @@ import { Component, inject, viewChild } from '@angular/core';
 import { Platform } from '@ionic/angular';
 import type { Subscription } from 'rxjs';
 import { api } from '../../core/api';
-import type { AuctionBidLog, AuctionItem } from '../../core/api/market';
+import type { AuctionItem } from '../../core/api/market';
 import { CommonData } from '../../core/data/common-data';
 import { UserData } from '../../core/data/user-data';
 import { pictureData } from '../../core/media/picture-data';
-import { publicName } from '../../core/util/texts';
 import { type ShareIntoData, ShareBoxComponent } from '../../invite';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonLoading } from '../../framework/common-loading';
@@ -18,7 +17,8 @@ import { Progress } from '../../framework/widgets/progress.directive';
 import { StateComponent } from '../../framework/widgets/state.component';
 import { Icon } from '../../theme/icon';
 import { TimeLeftComponent } from '../../framework/widgets/time-left.component';
-import { BidTableComponent } from './bid-table.component';
+import { BidTableComponent } from '../bid-table.component';
+import { leaderOf } from '../rules';
 import { ChangeLot } from './change-lot';
 import { percentOf, yuan } from './change-rules';
 import { LuckDrawComponent } from './luck-draw.component';
@@ -96,8 +96,8 @@ export class AsymmetricAuctionDetailPage extends BLKComponent {
     return pictureData.getPicture(this.item?.backImg);
   }
   get standing() {
-    const { topBidder } = this.item ?? {};
-    return topBidder ? `拍主: ${publicName(topBidder)}` : '无人出价';
+    const leader = this.item && leaderOf(this.item);
+    return leader ? `拍主: ${leader}` : '无人出价';
   }
   get lastsMS() {
     const { startTimeS = 0, endTimeS = 0 } = this.item ?? {};
@@ -105,7 +105,7 @@ export class AsymmetricAuctionDetailPage extends BLKComponent {
   }
   readonly untilStart = () => (this.item?.startTimeS ?? 0) * 1000;
   readonly untilEnd = () => (this.item?.endTimeS ?? 0) * 1000;
-  isMine = ({ bidder }: AuctionBidLog) => bidder.id === this.myId;
+  readonly yuanText = (value: number) => `${yuan(value).toFixed(2)} 元`;
 
   get shareData(): ShareIntoData {
     const { name = '', maxTopBidValue } = this.item ?? {};

@@ -28,7 +28,8 @@ export interface AuctionItem {
   depositValue: number;
   topBidValue: number;
   topBidderId?: number;
-  topBidder?: PersonName & { id: number; bidTimeS: number };
+  /** Empty while nobody has bid. */
+  topBidder?: Partial<PersonName & { id: number; bidTimeS: number }>;
   /** Time of the top bid. */
   dealTimeS?: number;
   /** What a bid has to add: at least the value, and a share of the top bid between the rates. */
@@ -49,7 +50,7 @@ export interface AuctionItem {
 export interface AuctionBidLog {
   value: number;
   createTimeMS: number;
-  bidder: PersonName & { id: number };
+  bidder?: PersonName & { id: number };
   /** Small-change lots only: the prize that the bid won; may be empty. */
   payload?: string;
 }
