@@ -6,10 +6,10 @@ import { toWallet, token } from './wallet-way';
 
 const openPhone = usePhones();
 
-it('buys diamonds on a pay page once; whoever comes back hears that they are there', async () => {
+it('buys QXS on a pay page once; whoever comes back hears that they are there, and goes on in the wallet', async () => {
   const phone = await openPhone();
   const { page, sandbox, signIn, errors } = phone;
-  const { button } = companiesOf(phone);
+  const { button, ok } = companiesOf(phone);
   const { accounts, wallets, moneyOrders } = sandbox.world;
   const [me] = accounts.all;
   await signIn(me.phone);
@@ -17,12 +17,17 @@ it('buys diamonds on a pay page once; whoever comes back hears that they are the
   const before = wallets.balance(me.id, TokenType.QXS);
   await token(page, 'QXS').tap();
   await button('充值').tap();
-  await page.getByText('1000 钻石').tap();
+  await page.getByText('1000 QXS').tap();
   await page.locator('.purse', { hasText: '立即充值' }).getByText('10.00').waitFor();
   await button('立即充值').dblclick();
   await page.getByRole('link', { name: '返回商户' }).tap();
-  await page.getByText('恭喜您,1000 钻石充值成功!').waitFor({ timeout: 60_000 });
+  await page.getByText('恭喜您,1000 QXS充值成功!').waitFor({ timeout: 60_000 });
   expect(wallets.balance(me.id, TokenType.QXS)).toBe(before + 1000);
   expect(moneyOrders.states.size).toBe(1);
+  await ok();
+  await button('返回').last().tap();
+  await token(page, 'QXS')
+    .getByText((before + 1000).toLocaleString('en'))
+    .waitFor();
   expect(errors).toEqual([]);
 });

@@ -17,7 +17,10 @@ export { UserInputState } from './user-input-state';
 
 export interface PayConfirm {
   costValue: number;
-  callback: () => unknown;
+  /** Reads the price anew, right before it is paid: a new one is shown first. */
+  priceNow?: () => Promise<number>;
+  /** Pays. `hint` says what, and how much, for the keypad of the pay password. */
+  callback: (hint: string) => unknown;
   /** QXS unless told otherwise. */
   tokenType?: TokenType;
   title?: string;
@@ -201,7 +204,8 @@ class PageHelpFacade {
   }
   private paySheet?: Promise<void>;
   private async askToPay(params: PayConfirm) {
-    if (await this.modal('PayConfirmModalPage', params, { cssClass: 'modal_page' })) params.callback();
+    const price = await this.modal('PayConfirmModalPage', params, { cssClass: 'modal_page' });
+    if (price) params.callback(`${params.title ?? '支付'}：${price}`);
   }
 
   /** Offers a new release of the app's content; the user may wait for the next start. */

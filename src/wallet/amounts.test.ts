@@ -17,6 +17,10 @@ it.each([
   [TokenType.QXT, 12.5, undefined, ''],
   [TokenType.BTC, 12.5, 5, ''],
 ])('token %s: %s at a rate of %s is worth "%s"', async (type, balance, rate, text) => {
-  fakeServer({ 'wallet.getTokenExchangeRateByTokenPairs': () => ({ exchangeRates: [rate] }) });
+  const config = { rst: { RMBToQXS: 0.01 } };
+  fakeServer({
+    'system.getCommonConfig': () => config,
+    'wallet.getTokenExchangeRateByTokenPairs': () => ({ exchangeRates: [rate] }),
+  });
   expect(await cnyText(type, balance)).toBe(text);
 });

@@ -16,6 +16,7 @@ import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
 import { HtmlPipe } from '../../framework/pipes/html.pipe';
+import { isSeenPrice } from '../../framework/seen-price';
 import { PageBarComponent } from '../../framework/widgets/page-bar.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { Progress } from '../../framework/widgets/progress.directive';
@@ -28,7 +29,7 @@ import { GameSignIn } from './game-sign-in';
 import { orderOf } from './order';
 import { OrderFigures } from './order-figures';
 import { PartnerRequest } from './partner-request';
-import { Outcome, answerOfPaid, isUnsettled, payOrder } from './pay-order';
+import { type Outcome, answerOfPaid, isUnsettled } from './pay-order';
 
 const changed = () => TokenData.inst.setAllUserTokenModified();
 const titles = { none: '', toLogin: '授权登录', toPayToken: '授权支付', toRechargeMoney: '选择支付方式' };
@@ -58,6 +59,7 @@ export class AuthCorePage extends BLKComponent {
   failure = '';
   /** The payment that follows a top-up; until it has ended there is no way out. */
   readonly paying = new Deed();
+  readonly checking = new Deed();
   protected request?: PartnerRequest;
   private askedToSignIn = false;
   private left = false;
@@ -137,8 +139,8 @@ export class AuthCorePage extends BLKComponent {
       money: figures.cpNeedTokenVal,
       payTokenType: figures.cpNeedTokenTypeName,
       isUnsettled: figures.isUnsettled,
-      pay: async () => {
-        const reply = await payOrder(request.data);
+      pay: async hint => {
+        const reply = await request.pay(hint);
         outcome = reply.result;
         return reply;
       },
@@ -146,13 +148,22 @@ export class AuthCorePage extends BLKComponent {
     if (outcome) this.settle(outcome);
     else if (!isEnded) await this.initCpPayData(request.data);
   }
+  /** Sells the missing tokens, for the money that stands there. */
+  protected async recharge(topUp: AuthRechargeComponent) {
+    const { figures } = this;
+    if (!figures) return;
+    const price = () => `${textOf(figures.rechargeMoneyVal)}元`;
+    const now = () => figures.load().then(price);
+    if (await this.checking.run(() => isSeenPrice(price(), now))) await topUp.rechargeClick();
+  }
   /** Once the missing tokens have come the order is paid. They may also come later than anybody waited for them. */
   async recharegeForGame(isBought: boolean) {
-    const { order } = this;
-    if (this.left || !order) return;
-    const done = isBought && (await this.paying.run(() => payOrder(order), changed));
+    const { request, figures } = this;
+    if (this.left || !request?.isOrder()) return;
+    const hint = `${this.authShowData.cpName} ${figures?.cpNeedTokenVal} ${figures?.cpNeedTokenTypeName}`;
+    const done = isBought && (await this.paying.run(() => request.pay(hint), changed));
     if (done && done.result) this.settle(done.result);
-    else await this.initCpPayData(order);
+    else await this.initCpPayData(request.data);
   }
   private settle({ answer, failed }: Outcome) {
     const end = () => void this.end(answer);

@@ -23,20 +23,24 @@ export class AuthRechargeComponent extends BLKComponent {
   /** Whether the tokens are there, as far as anybody knows. */
   readonly ended = output<boolean>();
   selectPayType: PayWay = 'alipay';
-  readonly payment = new MoneyPayment();
+  readonly payment = MoneyPayment.inst;
+  private isGone = false;
 
   protected override onInit() {
     void this.goOn();
   }
   private async goOn() {
     const isBought = await this.payment.goOn(this.request());
-    if (isBought !== undefined) this.ended.emit(isBought);
+    if (isBought !== undefined) this.end(isBought);
   }
   async rechargeClick() {
     if (this.payment.pay_loading_text) return;
-    this.ended.emit(await this.payment.buy(this.purchase(), this.selectPayType, this.request()));
+    this.end(await this.payment.buy(this.purchase(), this.selectPayType, this.request()));
+  }
+  private end(isBought: boolean) {
+    if (!this.isGone) this.ended.emit(isBought);
   }
   protected override onDestroy() {
-    this.payment.stopped = true;
+    this.isGone = true;
   }
 }

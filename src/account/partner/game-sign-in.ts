@@ -22,7 +22,7 @@ export class GameSignIn {
   private readonly created = (user = this.gameUsersArry[0]) => (this.selectGameUserId = user?.gameUserId ?? '');
 
   constructor(private readonly game: GameRecord) {
-    this.users = new GameUsers(game.id, game);
+    this.users = new GameUsers(game.id);
   }
   get gameUsersArry() {
     return this.users.records ?? [];

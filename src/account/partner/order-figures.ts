@@ -1,8 +1,7 @@
-import { api } from '../../core/api';
 import { TokenData } from '../../core/data/token-data';
 import { TokenType } from '../../core/enums/token-type';
 import { failureText } from '../../core/rpc/failure';
-import type { Purchase } from '../../wallet';
+import { type Purchase, sellingRate } from '../../wallet';
 import { Order, tokensToBuy, yuanFor } from './order';
 
 /** An order beside what the player has to pay it with. */
@@ -42,7 +41,7 @@ export class OrderFigures {
       const balance = Number(held?.balance ?? NaN);
       if (!Number.isFinite(balance)) throw new Error(`no balance of ${this.order.ticker}`);
       const missing = Math.max(0, tokensToBuy(value, balance));
-      if (missing) this.rechargeMoneyVal = yuanFor(missing, await this.rate());
+      if (missing) this.rechargeMoneyVal = yuanFor(missing, await sellingRate(type));
       this.rechargeTokenNumVal = missing;
       this.bought = undefined;
       this.userTokeBalanceVal = balance;
@@ -59,11 +58,5 @@ export class OrderFigures {
     } catch (error) {
       console.warn('没有人民币汇率:', error);
     }
-  }
-  private async rate(): Promise<number | undefined> {
-    const pairs = [{ typeA: this.order.type, typeB: TokenType.CNY }];
-    const { error, result } = await api.wallet.getTokenExchangeRateByTokenPairs({ pairs });
-    if (error) console.error('获取汇率失败', error.message);
-    return result?.exchangeRates?.[0];
   }
 }

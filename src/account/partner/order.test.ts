@@ -1,4 +1,5 @@
 import { TokenType } from '../../core/enums/token-type';
+import { decimal } from '../../core/util/decimals';
 import { gameIdOf, orderOf, tokensToBuy, yuanFor } from './order';
 
 const appId = 7;
@@ -23,5 +24,10 @@ it.each([
 });
 
 it('sells nothing without a price', () => {
-  expect([0.8, 0.333333, undefined, -1].map(rate => yuanFor(100, rate))).toEqual([80, 34, undefined, undefined]);
+  expect([0.8, 0.333333, undefined, -1].map(rate => yuanFor(100, rate ? decimal(rate) : undefined))).toEqual([
+    80,
+    34,
+    undefined,
+    undefined,
+  ]);
 });

@@ -1,7 +1,7 @@
 import { BigNumber } from 'bignumber.js';
 import { TokenType } from '../../core/enums/token-type';
 import type { LoginRequestBy3rd, PayRequestBy3rd } from '../../core/partner/partner-bridge';
-import { decimal } from '../../core/util/decimals';
+import { decimal, worthOf } from '../../core/util/decimals';
 import { numberOf } from '../../core/util/numbers';
 
 /** What a partner game asks the player to pay. */
@@ -26,7 +26,7 @@ export const gameIdOf = ({ appId }: LoginRequestBy3rd): number | undefined =>
 export const tokensToBuy = (value: number, balance: number): number =>
   decimal(value).minus(balance).div(100).integerValue(BigNumber.ROUND_CEIL).times(100).toNumber();
 /** In whole yuan; nothing without a rate. */
-export function yuanFor(tokens: number, rate: number | undefined): number | undefined {
-  const price = decimal(tokens).times(decimal(rate)).decimalPlaces(4, BigNumber.ROUND_DOWN);
+export function yuanFor(tokens: number, rate: BigNumber | undefined): number | undefined {
+  const price = decimal(rate && worthOf(tokens, rate));
   return price.gt(0) ? price.integerValue(BigNumber.ROUND_CEIL).toNumber() : undefined;
 }

@@ -7,16 +7,26 @@ import {
   endWith3rdLoginResultBy3rdApp,
   endWith3rdPayResultBy3rdApp,
 } from '../../core/partner/partner-bridge';
+import { waitForMS } from '../../core/util/promises';
+import { isLost } from '../../core/rpc/error-text';
+import type { RpcResult } from '../../core/rpc/call';
 import { gameIdOf } from './order';
+import { type Outcome, isUnsettled, payOrder } from './pay-order';
 
 type Kind = 'login' | 'pay';
 /** Those that have no answer yet. */
 const open = new Map<string, PartnerRequest>();
 
+/** Between two questions about an order whose answer was lost. */
+const againMS = 5000;
+const givenUp = { code: 1, errMsg: '返回原游戏' };
+
 /** What a partner game waits for. However the player leaves, it gets one answer, and not a second one. */
 export class PartnerRequest<Data extends LoginRequestBy3rd = LoginRequestBy3rd> {
   answered = false;
   readonly gameId?: number;
+  private paying?: Promise<RpcResult<Outcome>>;
+  private isGivenUp = false;
 
   /** The same for every page that serves the same request, as the one before and the one after a sign-in. */
   static of(kind: 'login', data?: LoginRequestBy3rd): PartnerRequest | undefined;
@@ -25,6 +35,7 @@ export class PartnerRequest<Data extends LoginRequestBy3rd = LoginRequestBy3rd> 
     if (!data) return undefined;
     const key = kind + JSON.stringify(data);
     const request = open.get(key) ?? new PartnerRequest(key, kind, structuredClone(data));
+    request.isGivenUp = false; // the player is back
     open.set(key, request);
     return request;
   }
@@ -48,11 +59,25 @@ export class PartnerRequest<Data extends LoginRequestBy3rd = LoginRequestBy3rd> 
     const end = this.kind === 'login' ? endWith3rdLoginResultBy3rdApp : endWith3rdPayResultBy3rdApp;
     await end(result, await this.returnAddress());
   }
-  /** The player goes back without having done what the game asked for. */
-  abandon(): Promise<void> {
+  /** `hint` says what is paid, for the keypad. */
+  pay(this: PartnerRequest<PayRequestBy3rd>, hint: string): Promise<RpcResult<Outcome>> {
+    return (this.paying = payOrder(this.data, { hint }));
+  }
+  /**
+   * The player goes back without having done what the game asked for. Of an order that is being paid, or may have been, it
+   * hears only once that is known.
+   */
+  async abandon(): Promise<void> {
+    if (!this.isOrder()) return this.answer(givenUp);
+    this.isGivenUp = true;
     const { appId, cpOrderId } = this.data;
-    const order = this.kind === 'pay' ? { appId, cpOrderId } : {};
-    return this.answer({ ...order, code: 1, errMsg: '返回原游戏' });
+    let reply = (await this.paying) ?? {};
+    while (!reply.result && this.isGivenUp && !this.answered && (await isUnsettled(this.data))) {
+      reply = await payOrder(this.data, { byItself: true });
+      if (!reply.error || !isLost(reply.error)) break;
+      await waitForMS(againMS);
+    }
+    if (this.isGivenUp) await this.answer(reply.result?.answer ?? { appId, cpOrderId, ...givenUp });
   }
   /** iOS opens the game by an address of its own. */
   private async returnAddress(): Promise<string | null> {

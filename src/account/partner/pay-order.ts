@@ -12,23 +12,36 @@ export interface Outcome {
   failed?: { title: string; message: string };
 }
 
-/** The order stays open after these: no answer came, or the pay password is still to be given. */
-const isOpenAfter = [RpcErrorCode.SYSTEM, RpcErrorCode.NOT_SET_AUTH, RpcErrorCode.MAX_RETRY];
+/** The order stays open after these: nothing was paid, and the player may try again. */
+const isOpenAfter = [
+  RpcErrorCode.SYSTEM, // he closed the keypad
+  RpcErrorCode.NO_SIGNATURE,
+  RpcErrorCode.NOT_SET_AUTH,
+  RpcErrorCode.MAX_RETRY,
+  RpcErrorCode.NEED_PUZZLE_VERIFY,
+];
 
-/** Pays a partner game's order. An error means that it isn't settled: the player may try again, or leave. */
-export async function payOrder(request: Readonly<PayRequestBy3rd>): Promise<RpcResult<Outcome>> {
-  const { error, result } = await api.user.payFor3rdApp({ request: structuredClone(request) });
-  if (error && isOpenAfter.includes(error.code)) {
-    if (isLost(error)) await note(request);
-    return { error };
-  }
-  const { appId, cpOrderId } = request;
+/**
+ * Pays a partner game's order; one that has been paid already is not charged again. An error means that it isn't settled:
+ * the player may try again, or leave.
+ */
+export async function payOrder(
+  request: Readonly<PayRequestBy3rd>,
+  options?: { byItself?: boolean; hint?: string },
+): Promise<RpcResult<Outcome>> {
+  const wasUnsettled = await isUnsettled(request);
+  await note(request); // nobody may be left to hear the answer
+  const { error, result } = await api.user.payFor3rdApp({ request: structuredClone(request) }, options);
+  if (error && isLost(error)) return { error };
   const answer = result?.result;
   if (answer?.code === 0) {
     await note(request, answer);
     return { result: { answer } };
   }
-  await forget(request);
+  const isOpen = !!error && isOpenAfter.includes(error.code);
+  if (!isOpen || !wasUnsettled) await forget(request); // an earlier try may have been paid all the same
+  if (isOpen) return { error };
+  const { appId, cpOrderId } = request;
   const failed = error
     ? { title: '支付异常', message: errorText(error) }
     : { title: '支付失败', message: answer?.errMsg ?? '' };

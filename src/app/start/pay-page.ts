@@ -6,5 +6,7 @@ import { pageHelp } from '../../framework/page-help';
 export async function backFromPayPage(): Promise<boolean> {
   await UserData.inst.userInfo.getData().catch(() => null);
   const order = orderOnWebPage();
-  return !!order && pageHelp.openOnRoot('RechargePage', { currencyType: order.purchase.tokenType });
+  if (!order) return false;
+  await pageHelp.openOnRoot('WalletPage'); // he came from there, and goes back there
+  return pageHelp.openOnRoot('RechargePage', { currencyType: order.purchase.tokenType });
 }

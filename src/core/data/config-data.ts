@@ -13,7 +13,6 @@ export class PositionConfigItem extends DataItemBase<PositionConfig> {
   override cacheTimeMS = 7_200_000;
   constructor(readonly slotNo: number) {
     super();
-    this.storageFlag = `PositionItemListItem_${slotNo}`;
   }
   protected async loadData() {
     return (await load([this.slotNo]))[0] ?? null;
@@ -28,4 +27,9 @@ export class ConfigData {
     createDataItem: key => new PositionConfigItem(Number(key)),
     getDatasByKeys: keys => load(keys.map(Number)),
   });
+  /** In QXS; nothing when that slot isn't sold. */
+  async slotPrice(slotNo: number, anew = false): Promise<number | undefined> {
+    const [item] = await this.positionItemList.getItemsByKeys([`${slotNo}`]);
+    return (await item.getData(anew))?.value;
+  }
 }

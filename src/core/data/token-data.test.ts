@@ -30,11 +30,12 @@ it.each([
   [{ value: 1.005, typeA: QXT, typeB: CNY }, 1.01, 1],
   [{ value: 2.5, typeA: QXT, typeB: CNY, digit: 0 }, 3, 1],
 ])('converts %o to %d', async (exchange, expected, calls) => {
-  const { calls: asked } = fakeServer({
+  const { asked } = fakeServer({
+    'system.getCommonConfig': () => ({ rst: { RMBToQXS: 0.01 } }),
     'wallet.getTokenExchangeRateByTokenPairs': () => ({ exchangeRates: [exchange.typeA === CNY ? 100 : 1] }),
   });
   expect(await new TokenData().exchangeRateValue(exchange)).toBe(expected);
-  expect(asked).toHaveLength(calls);
+  expect(asked('wallet.getTokenExchangeRateByTokenPairs')).toHaveLength(calls);
 });
 it('says which pair has no rate', async () => {
   fakeServer({ 'wallet.getTokenExchangeRateByTokenPairs': () => ({ exchangeRates: [-1] }) });

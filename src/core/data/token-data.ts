@@ -7,6 +7,7 @@ import { Failure } from '../rpc/failure';
 import { answerOf } from '../rpc/answer-of';
 import { decimal } from '../util/decimals';
 import { patiently } from '../util/promises';
+import { CommonData } from './common-data';
 import { DataItemBase } from './data-item';
 
 /** The codes of all tokens, in the server's order. */
@@ -28,9 +29,10 @@ export class TokenInfoItem extends DataItemBase<TokenInfo> {
   }
 }
 
-/** What the signed-in player holds of one token. */
+/** What the signed-in player holds of one token. Somebody else may send him some: older than a minute it isn't believed. */
 export class UserTokenInfoItem extends DataItemBase<UserTokenInfo> {
   override cacheTimeMS = 60_000;
+  override valiedTimeMS = 60_000;
   constructor(readonly tokenType: number) {
     super();
   }
@@ -57,6 +59,17 @@ export class TokenData {
     if (!rate.isFinite() || rate.isNegative()) throw new Error(`${typeA}对${typeB}的汇率对不存在`);
     return rate;
   }
+  /**
+   * What one of that token is worth in yuan, wherever a price or a balance says so. For QXS the platform's configuration
+   * names it, for the others the exchange; fails when neither does.
+   */
+  async cnyRate(type: TokenType): Promise<BigNumber> {
+    if (type === TokenType.CNY) return decimal(1);
+    if (type !== TokenType.QXS) return this.exchangeRate(type, TokenType.CNY);
+    const rate = decimal((await CommonData.inst.commonConfig.getData())?.rst?.RMBToQXS);
+    if (!rate.gt(0)) throw new Error('RMBToQXS is missing');
+    return rate;
+  }
   /** What `value` of `typeA` is worth in `typeB`, rounded half up to `digit` decimals. */
   async exchangeRateValue(exchange: {
     value: number;
@@ -65,8 +78,7 @@ export class TokenData {
     digit?: number;
   }): Promise<number> {
     const { value, typeA, typeB, digit = 2 } = exchange;
-    const isFixed = typeA === TokenType.QXS && typeB === TokenType.CNY;
-    const rate = isFixed ? decimal(0.01) : await this.exchangeRate(typeA, typeB);
+    const rate = await (typeB === TokenType.CNY ? this.cnyRate(typeA) : this.exchangeRate(typeA, typeB));
     return rate.times(decimal(value)).decimalPlaces(digit, BigNumber.ROUND_HALF_UP).toNumber();
   }
 
@@ -84,14 +96,8 @@ export class TokenData {
     return pictureData.getPicture(info?.icon);
   }
 
-  /**
-   * Replaced once its balance is older than a minute: whoever reads it then waits for the balance of now. One that has
-   * none yet stays, so that readers share its load and listeners hear of it.
-   */
   getUserTokenInfoItem(tokenType: number): UserTokenInfoItem {
-    const held = this.userTokenInfoItems.get(tokenType);
-    if (held && (held.data === null || !held.isTimeout())) return held;
-    const item = new UserTokenInfoItem(tokenType);
+    const item = this.userTokenInfoItems.get(tokenType) ?? new UserTokenInfoItem(tokenType);
     this.userTokenInfoItems.set(tokenType, item);
     return item;
   }
@@ -129,12 +135,13 @@ export class TokenData {
   private async __getUserTokenInfoItemList(tokenTypes: readonly number[], isLoadTokenInfoData: boolean, anew: boolean) {
     const stale = tokenTypes.filter(type => anew || (this.userTokenInfoItems.get(type)?.isOutdated() ?? true));
     if (stale.length) {
-      const answered = new Map(stale.map(type => [type, this.balanceItem(type).asking()]));
+      const answered = new Map(stale.map(type => [type, this.getUserTokenInfoItem(type).asking()]));
       const { error, result } = await api.wallet.getUserTokensByTokenTypes({ tokenTypes: stale });
       if (error) throw Failure.of(error, '获取token列表错误: ', `code:${error.code} msg:${error.message}`);
       for (const record of result?.tokens ?? []) {
         // spent or gained meanwhile: the balance of now is on its way
-        if (record && answered.get(record.type)?.(record) === false) await this.balanceItem(record.type).getData();
+        if (record && answered.get(record.type)?.(record) === false)
+          await this.getUserTokenInfoItem(record.type).getData();
       }
     }
     if (stale.length && isLoadTokenInfoData) {
@@ -142,12 +149,6 @@ export class TokenData {
       if (error) throw Failure.of(error, '获取token信息错误: ', `code:${error.code} msg:${error.message}`);
       for (const record of result?.tokens ?? []) if (record) this.getTokenInfoItem(record.type).setData(record);
     }
-    return tokenTypes.map(type => this.balanceItem(type)).map(item => (item.data ? item : null));
-  }
-  /** The item that is there, however old: its listeners hear of the new balance. */
-  private balanceItem(tokenType: number): UserTokenInfoItem {
-    const item = this.userTokenInfoItems.get(tokenType) ?? new UserTokenInfoItem(tokenType);
-    this.userTokenInfoItems.set(tokenType, item);
-    return item;
+    return tokenTypes.map(type => this.getUserTokenInfoItem(type)).map(item => (item.data ? item : null));
   }
 }

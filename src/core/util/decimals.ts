@@ -13,6 +13,10 @@ export const safeSub = (a: Operand, b: Operand): number => decimal(a).minus(deci
 export const safeMul = (a: Operand, b: Operand): number => decimal(a).times(decimal(b)).toNumber();
 export const safeDiv = (a: Operand, b: Operand): number => decimal(a).div(decimal(b)).toNumber();
 
+/** An amount at a rate, cut after the fourth decimal: nothing is worth more than it is. */
+export const worthOf = (amount: Operand, rate: BigNumber): number =>
+  rate.times(decimal(amount)).decimalPlaces(4, BigNumber.ROUND_DOWN).toNumber();
+
 /** An amount in units of 10^-18, as text. */
 export const getEtherStringForShow = (amount: Operand, digits = 6): string =>
   `${textOf(decimal(amount).shiftedBy(-18).decimalPlaces(digits).toFixed())} ether`;

@@ -23,7 +23,7 @@ it('pays nothing again after a lost answer until the records tell what became of
     },
   });
   vi.spyOn(console, 'error').mockReturnValue();
-  const confirm = vi.spyOn(pageHelp, 'modalPayConfirm').mockImplementation(({ callback }) => void callback());
+  const confirm = vi.spyOn(pageHelp, 'modalPayConfirm').mockImplementation(({ callback }) => void callback(''));
   UserData.inst.userChanged();
   startTestApp({ CrowdFundingPayPage: { selector: 'page-crowd-funding-pay', load: async () => CrowdFundingPayPage } });
   await pageHelp.open('CrowdFundingPayPage' as never, { item: { id: 401, name: '纸船邮局' } } as never);

@@ -5,6 +5,7 @@ import { TokenData } from '../../core/data/token-data';
 import { UserData } from '../../core/data/user-data';
 import { formatDateMS } from '../../core/util/format-date';
 import { answerOf } from '../../core/rpc/answer-of';
+import { Failure } from '../../core/rpc/failure';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { Markup, markup } from '../../framework/markup';
@@ -89,12 +90,19 @@ export class CrowdFundingPayPage extends BLKComponent {
       costValue: value,
       title: `为${this.item?.name}众筹`,
       innerHtml: markup`<p style="text-align: center"><b>${name}</b></p>${new Markup(gifts)}`.html,
-      callback: () => this.pay(gearId),
+      priceNow: () => this.priceNow(gearId),
+      callback: hint => this.pay(gearId, hint),
     });
   }
-  private async pay(gearId: number) {
+  private async priceNow(gearId: number) {
+    await this.load();
+    const gear = this.gears?.find(({ id }) => id === gearId);
+    if (this.reading.failure || !gear) throw new Failure(this.reading.failure || '这个档位已经下架');
+    return gear.value;
+  }
+  private async pay(gearId: number, hint: string) {
     const done = await this.backing.run(
-      () => api.wallet.fundForCrowdFunding({ gearId }),
+      () => api.wallet.fundForCrowdFunding({ gearId }, { hint }),
       () => TokenData.inst.setAllUserTokenModified(),
       gearId,
     );

@@ -2,7 +2,6 @@ import { ChangeDetectorRef, Component, inject } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { api } from '../../core/api';
 import type { GameUserRecord } from '../../core/api/user';
-import type { TokenType } from '../../core/enums/token-type';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonAlert } from '../../framework/common-alert';
 import { Deed } from '../../framework/deed';
@@ -13,12 +12,6 @@ import { StateComponent } from '../../framework/widgets/state.component';
 import { GameUsers, gameUsersChanged } from '..';
 import { Icon } from '../../theme/icon';
 
-interface Params {
-  gameId: number;
-  /** Price of one more account; without it none is sold. */
-  createUserCostType?: TokenType;
-  createUserCostValue?: number;
-}
 interface GameUserRow extends GameUserRecord {
   /** Its remark is being edited; `typed` is what stands in the field. */
   canInput: boolean;
@@ -41,10 +34,11 @@ const toRow = (user: GameUserRecord): GameUserRow => ({
 })
 export class GameUserManagePage extends BLKComponent {
   override pageName = 'GameUserManagePage';
-  readonly params: Params = pageParams<Params | undefined>() ?? { gameId: 0 };
+  /** A link from the server opens the page without parameters. */
+  readonly params = pageParams<{ gameId: number } | undefined>() ?? { gameId: 0 };
   gameUserDatas?: GameUserRow[];
   private readonly check = inject(ChangeDetectorRef);
-  readonly users = new GameUsers(this.params.gameId, this.params);
+  readonly users = new GameUsers(this.params.gameId);
 
   protected override onInit() {
     // one that was paid for before this page opened may come only now

@@ -8,13 +8,14 @@ it('makes another account after one that was made elsewhere meanwhile', async ()
   const gameUsers = [{ gId: 1, uId: 1, gameUserId: 'a', remarke: '' }];
   fakeServer({
     'system.getServerTimeMS': () => Date.now(),
+    'game.getGameInfoByIds': () => ({ gameList: [{ id: 1, createUserCostType: 2, createUserCostValue: 50 }] }),
     'user.getGameUsers': () => ({ createdNum: gameUsers.length, gameUsers: [...gameUsers] }),
     'user.createGameUser': ({ createdNum }: { createdNum: number }) => {
       if (createdNum !== gameUsers.length) throw { code: 3001, message: '账号数量已变化' };
       return { gameUser: { gId: 1, uId: 1, gameUserId: 'c', remarke: '' } };
     },
   });
-  const users = new GameUsers(1, { createUserCostType: 2, createUserCostValue: 50 });
+  const users = new GameUsers(1);
   await users.load();
   gameUsers.push({ gId: 1, uId: 1, gameUserId: 'b', remarke: '' });
   const changed = vi.fn();

@@ -1,8 +1,10 @@
 import { api } from '../../core/api';
-import type { GameRecord } from '../../core/api/game';
 import type { GameUserRecord } from '../../core/api/user';
+import { GameData } from '../../core/data/game-data';
 import { TokenData } from '../../core/data/token-data';
+import type { TokenType } from '../../core/enums/token-type';
 import { answerOf } from '../../core/rpc/answer-of';
+import { Failure } from '../../core/rpc/failure';
 import { CommonAlert } from '../../framework/common-alert';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
@@ -17,23 +19,25 @@ export class GameUsers {
   readonly creating = new Deed({ name: 'createGameUser', inForm: true, payment: 'gameUser', what: '创建游戏账号' });
   /** How many accounts he has made; the server makes another only for the right number. */
   private createdNum = 0;
+  /** Of one more account, as the server said last. None is sold where the game names no price. */
+  private price?: { tokenType: TokenType; costValue: number };
 
-  constructor(
-    readonly gameId: number,
-    /** One more account is sold only where the game names its price. */
-    private readonly price: Pick<GameRecord, 'createUserCostType' | 'createUserCostValue'>,
-  ) {}
+  constructor(readonly gameId: number) {}
   get isForSale() {
-    return this.price.createUserCostType != null && this.price.createUserCostValue != null;
+    return !!this.price;
   }
   get isFree() {
-    return this.isForSale && this.price.createUserCostValue === 0;
+    return this.price?.costValue === 0;
   }
 
   async load() {
     await this.reading.run(
-      () => answerOf(api.user.getGameUsers({ gameId: this.gameId }), '获取拥有的3方游戏账号失败: '),
-      ({ gameUsers = [], createdNum = gameUsers.length }) => {
+      () =>
+        Promise.all([
+          answerOf(api.user.getGameUsers({ gameId: this.gameId }), '获取拥有的3方游戏账号失败: '),
+          this.readPrice(),
+        ]),
+      ([{ gameUsers = [], createdNum = gameUsers.length }]) => {
         this.createdNum = createdNum;
         this.records = gameUsers;
       },
@@ -41,26 +45,39 @@ export class GameUsers {
     if (this.reading.failure) this.records = undefined; // with an old number nothing is sold
   }
 
+  private async readPrice() {
+    const [item] = await GameData.inst.getGameInfoItemList([this.gameId]);
+    const { createUserCostType: tokenType, createUserCostValue: costValue } = (await item.getData(true)) ?? {};
+    this.price = tokenType == null || costValue == null ? undefined : { tokenType, costValue };
+    return this.price;
+  }
+
   /** Makes one once the player has confirmed its price. `changed` gets it, or nothing when the list came anew. */
   buy(changed: (user?: GameUserRecord) => void) {
-    const { createUserCostType: tokenType, createUserCostValue: costValue } = this.price;
-    if (this.creating.running || costValue === undefined) return;
+    const { price } = this;
+    if (this.creating.running || !price) return;
     pageHelp.modalPayConfirm({
       title: '创建新账号',
-      costValue,
-      tokenType,
+      ...price,
+      priceNow: async () => {
+        const now = await this.readPrice();
+        if (now?.tokenType !== price.tokenType) throw new Failure('价格已更新，请返回后重新确认');
+        return now.costValue;
+      },
       buttonText: '确认支付',
       sourceFrom: 'buyGameAccount',
-      callback: () => this.create(changed),
+      callback: hint => this.create(changed, hint),
     });
   }
-  async create(changed: (user?: GameUserRecord) => void) {
+  /** Without a `hint`, which says what it costs, the app makes one by itself: it can only be a free one. */
+  async create(changed: (user?: GameUserRecord) => void, hint?: string) {
     const { gameId, createdNum, creating } = this;
     const spent = () => {
       void TokenData.inst.setAllUserTokenModified();
       gameUsersChanged.emit(gameId);
     };
-    const done = await creating.run(() => api.user.createGameUser({ gameId, createdNum }), spent);
+    const call = () => api.user.createGameUser({ gameId, createdNum }, { hint, byItself: !hint });
+    const done = await creating.run(call, spent);
     const user = done?.result?.gameUser;
     if (user && this.records) {
       this.createdNum++;

@@ -176,8 +176,7 @@ export class GameDetailPage extends BLKComponent {
     void pageHelp.push('AssetRecordsPage', { gId: this.gameId });
   }
   goToUserManage() {
-    const { createUserCostType, createUserCostValue } = this.gameDetailDatas ?? {};
-    void pageHelp.push('GameUserManagePage', { gameId: this.gameId, createUserCostType, createUserCostValue });
+    void pageHelp.push('GameUserManagePage', { gameId: this.gameId });
   }
   goToShare() {
     const { name = '', introduce } = this.gameDetailDatas ?? {};

@@ -136,8 +136,7 @@ export class GameMiningComponent extends BLKComponent {
     void pageHelp.modal('GameUpgradePage', { gId: this.gId() }, { cssClass: 'modal_page' });
   }
   turnToGameAccountPage() {
-    const { createUserCostType, createUserCostValue } = this.game ?? {};
-    void pageHelp.push('GameUserManagePage', { gameId: this.gId(), createUserCostType, createUserCostValue });
+    void pageHelp.push('GameUserManagePage', { gameId: this.gId() });
   }
   turnToAssetRecord() {
     void pageHelp.push('AssetRecordsPage', { goAssetTypeVal: 'energy' });

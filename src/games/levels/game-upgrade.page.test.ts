@@ -53,7 +53,7 @@ it.each<[string, () => unknown, string, boolean]>([
   await vi.waitFor(() => expect(document.querySelector('alert-box:last-child')?.textContent).toContain(said));
   expect(asked('game.myGameUpgrade')).toEqual([{ gId: 1, value: 60 }]);
   await vi.waitFor(() => expect(shut).toHaveBeenCalledTimes(shuts ? 1 : 0));
-  // after any end that may have taken money, the game is read anew
-  const reads = shuts || said.endsWith('再试') ? 3 : 2;
+  // before it is paid, and after any end that may have taken money, the game is read anew
+  const reads = shuts || said.endsWith('再试') ? 4 : 3;
   await vi.waitFor(() => expect(asked('game.getMyGameInfoByIds').length).toBe(reads));
 });

@@ -1,11 +1,10 @@
 import { Component } from '@angular/core';
 import { api } from '../../core/api';
-import { CommonData } from '../../core/data/common-data';
 import { TokenData } from '../../core/data/token-data';
 import { UserData } from '../../core/data/user-data';
 import { TokenType } from '../../core/enums/token-type';
 import { Failure, failureText } from '../../core/rpc/failure';
-import { safeSub } from '../../core/util/decimals';
+import { safeSub, worthOf } from '../../core/util/decimals';
 import { textOf } from '../../core/util/numbers';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonAlert } from '../../framework/common-alert';
@@ -13,10 +12,11 @@ import { Deed } from '../../framework/deed';
 import { modalAnswer } from '../../framework/nav-stack';
 import { markup, pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
+import { atSeenPrice } from '../../framework/seen-price';
 import { PageBarComponent } from '../../framework/widgets/page-bar.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
-import { type Upgrade, upgradeOf, worthOf } from './upgrade';
+import { type Upgrade, upgradeOf } from './upgrade';
 
 const title = '温馨提示';
 /** Codes of a refusal: the balance is too low; the price isn't the one of now. */
@@ -41,7 +41,8 @@ export class GameUpgradePage extends BLKComponent {
   cny_money = NaN;
   protected readonly textOf = textOf;
 
-  protected override onInit() {
+  /** Also on the way back from buying QXS. */
+  willEnter() {
     this.load();
   }
   load() {
@@ -51,16 +52,19 @@ export class GameUpgradePage extends BLKComponent {
   async loadGameInfo() {
     this.failure = '';
     try {
-      const [item] = await UserData.inst.getMyGameItemList([this.params.gId]);
-      const [record, levels] = await Promise.all([item.getData(true), UserData.inst.getGameMineConfigs()]);
-      this.offer = record ? upgradeOf(record, levels ?? []) : undefined;
-      if (!this.offer) throw new Failure('获取数据失败');
-      const { cost } = this.offer;
-      this.cny_money = worthOf(cost, (await CommonData.inst.commonConfig.getData())?.rst?.RMBToQXS);
+      const { cost } = await this.readOffer();
+      this.cny_money = worthOf(cost, await TokenData.inst.cnyRate(TokenType.QXS));
     } catch (error) {
       console.error(error);
       if (!this.offer) this.failure = failureText(error); // without its worth in yuan the level can be bought
     }
+  }
+  private async readOffer() {
+    const [item] = await UserData.inst.getMyGameItemList([this.params.gId]);
+    const [record, levels] = await Promise.all([item.getData(true), UserData.inst.myGameLevel.getData(true)]);
+    this.offer = record ? upgradeOf(record, levels ?? []) : undefined;
+    if (!this.offer) throw new Failure('获取数据失败');
+    return this.offer;
   }
   private async getUserBalance() {
     try {
@@ -82,7 +86,11 @@ export class GameUpgradePage extends BLKComponent {
   }
   private async doShopping(cost: number) {
     const { buying } = this;
-    const sold = await buying.run(() => api.game.myGameUpgrade({ gId: this.params.gId, value: cost }), this.changed);
+    const text = (cost: number) => `${cost}${this.NAMES.QXS}`;
+    const order = { gId: this.params.gId, value: cost };
+    const send = () => api.game.myGameUpgrade(order, { hint: `游戏升级：${text(cost)}` });
+    const now = async () => text((await this.readOffer()).cost);
+    const sold = await buying.run(() => atSeenPrice(text(cost), now, send), this.changed);
     if (sold?.result?.rst === 0) return this.end('恭喜你，游戏升级成功！');
     if (sold) return this.tell('升级失败，请稍后再试');
     if (!buying.fault || buying.isTold) return; // another one runs

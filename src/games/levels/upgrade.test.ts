@@ -1,5 +1,5 @@
 import type { GameLevelConfig } from '../../core/api/game';
-import { upgradeOf, worthOf } from './upgrade';
+import { upgradeOf } from './upgrade';
 
 const levels = [1, 2, 3].map((level): GameLevelConfig => ({
   level,
@@ -19,9 +19,3 @@ it.each([
   expect(Object.values(upgradeOf({ level, experience }, levels)!)).toEqual(upgrade),
 );
 it('has no offer without a table', () => expect(upgradeOf({ level: 1 }, [])).toBeUndefined());
-
-it.each([
-  [3, 0.05, 0.15],
-  [7, 0.123456, 0.8641],
-  [30, undefined, NaN],
-])('%s at %s: %s', (amount, rate, worth) => expect(worthOf(amount, rate)).toBe(worth));

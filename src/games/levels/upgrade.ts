@@ -1,8 +1,6 @@
-import { BigNumber } from 'bignumber.js';
 import type { GameLevelConfig, MyGameRecord } from '../../core/api/game';
 import type { DeepReadonly } from '../../core/data/data-item';
 import { levelPrice } from '../../core/data/level-price';
-import { decimal } from '../../core/util/decimals';
 
 /** The next level of a game: what it brings, and its price in QXS. */
 export interface Upgrade {
@@ -32,7 +30,3 @@ export function upgradeOf(
     cost: levelPrice(now, record.experience),
   };
 }
-
-/** An amount at a rate, cut after the fourth decimal. */
-export const worthOf = (amount: number, rate: number | undefined) =>
-  decimal(amount).times(decimal(rate)).decimalPlaces(4, BigNumber.ROUND_DOWN).toNumber();

@@ -6,7 +6,7 @@ import { DeviceData } from '../../core/data/device-data';
 import { GameData } from '../../core/data/game-data';
 import { UserData } from '../../core/data/user-data';
 import { isAndroid, isIOS } from '../../core/device/platform';
-import { failureText } from '../../core/rpc/failure';
+import { Failure, failureText } from '../../core/rpc/failure';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { PagedList } from '../../framework/paged-list';
@@ -139,8 +139,8 @@ export class MyGamesComponent extends BLKComponent {
   async checkSlotTerm(slotNo: number) {
     this.slotBuyTerm = undefined;
     try {
-      const [config] = await ConfigData.inst.positionItemList.getDatasByKeys([`${slotNo}`]);
-      if (slotNo === (this.myTotalSlotNum ?? 0) + 1) this.slotBuyTerm = config?.value;
+      const price = await ConfigData.inst.slotPrice(slotNo);
+      if (slotNo === (this.myTotalSlotNum ?? 0) + 1) this.slotBuyTerm = price;
     } catch (error) {
       console.error('no price of slot', slotNo, error); // it just isn't offered
     }
@@ -176,11 +176,17 @@ export class MyGamesComponent extends BLKComponent {
     void collection.remove(gId);
   }
   async gshopping(money: number) {
+    const slotNum = (this.myTotalSlotNum ?? 0) + 1;
     await ModalPage.inst.openModal({
       shopping_type: ShoppingType.Slot,
       shopping_title: '槽位购买',
       money,
-      slotNum: (this.myTotalSlotNum ?? 0) + 1,
+      priceNow: async () => {
+        this.slotBuyTerm = await ConfigData.inst.slotPrice(slotNum, true);
+        if (this.slotBuyTerm === undefined) throw new Failure('没有更多槽位了');
+        return this.slotBuyTerm;
+      },
+      slotNum,
       payTokenType: 'QXS',
     });
     UserData.inst.userInfo.setModified(); // also without an answer: it counts the slots

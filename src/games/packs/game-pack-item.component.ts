@@ -7,6 +7,7 @@ import { copysome } from '../../core/util/document';
 import { momentOf } from '../../core/util/format-date';
 import { plainText } from '../../core/util/texts';
 import { answerOf } from '../../core/rpc/answer-of';
+import { Failure } from '../../core/rpc/failure';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { toHtml } from '../../framework/markup';
@@ -24,6 +25,7 @@ import { faultText, isShowTime } from './terms';
 export class GamePackItemComponent extends BLKComponent {
   override pageName = 'GamePackItemComponent';
   readonly item = input.required<GamePackPool>();
+  readonly gameId = input.required<number>();
   keys: { key: string; receiveTimeS: number }[] = [];
   /** The codes could not be read. */
   isUnread = false;
@@ -52,16 +54,27 @@ export class GamePackItemComponent extends BLKComponent {
     pageHelp.modalPayConfirm({
       tokenType: token_type,
       costValue: consume,
+      priceNow: () => this.priceNow(),
       title: `购买礼包: ${plainText(name)}`,
       innerHtml: `<div>${toHtml(content)}</div>`,
       buttonText: '确认购买',
-      callback: () => this.buy(),
+      callback: hint => this.buy(hint),
     });
   }
-  private async buy() {
+  private async priceNow(): Promise<number> {
+    const pageSize = 15;
+    for (let pageNo = 1; ; pageNo++) {
+      const call = api.game.gamePacksPoolList({ pageNo, pageSize, gameId: this.gameId() });
+      const { list = [] } = await answerOf(call);
+      const now = list.find(({ id }) => id === this.item().id);
+      if (now) return Object.assign(this.item(), now).consume ?? 0;
+      if (list.length < pageSize) throw new Failure('这个礼包已经下架');
+    }
+  }
+  private async buy(hint: string) {
     const { id, name } = this.item();
     const done = await this.buying.run(
-      () => api.game.drawPacks({ poolId: id }),
+      () => api.game.drawPacks({ poolId: id }, { hint }),
       () => TokenData.inst.setAllUserTokenModified(),
     );
     if (done) {

@@ -26,7 +26,7 @@ it('takes no price that the seller has changed while the buyer was deciding', as
   vi.spyOn(pageHelp, 'alert').mockImplementation(alert => void asked.push(alert));
   vi.spyOn(pageHelp, 'modalPayConfirm').mockImplementation(({ callback }) => {
     now.price = 100;
-    void callback();
+    void callback('');
   });
   const buy = vi.spyOn(api.market, 'buyGoods').mockResolvedValue({ result: {} });
   const item = { ...goods };
@@ -42,7 +42,7 @@ it('lets nobody pay again who left his purchase under way and came back', async 
   vi.spyOn(api.market, 'goodsByIds').mockResolvedValue({ result: { goods: [{ ...goods }] } });
   const asked: AlertRecord[] = [];
   vi.spyOn(pageHelp, 'alert').mockImplementation(alert => void asked.push(alert));
-  vi.spyOn(pageHelp, 'modalPayConfirm').mockImplementation(({ callback }) => void callback());
+  vi.spyOn(pageHelp, 'modalPayConfirm').mockImplementation(({ callback }) => void callback(''));
   let answer: (reply: { result: object }) => void = () => undefined;
   const buy = vi.spyOn(api.market, 'buyGoods').mockReturnValue(new Promise(done => (answer = done)));
 

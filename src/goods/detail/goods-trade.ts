@@ -83,12 +83,12 @@ export class GoodsTrade {
       title: `${verb}: ${seen.name}`,
       buttonText: `确认${verb}`,
       innerHtml: markup`<b>${seen.name}</b><br><br>${new Markup(toHtml(descOf(seen)))}`.html,
-      callback: () => this.buy(item, seen, to),
+      callback: hint => this.buy(item, seen, to, hint),
     });
   }
-  private async buy(item: GoodsItem, seen: GoodsItem, to: To) {
+  private async buy(item: GoodsItem, seen: GoodsItem, to: To, hint: string) {
     const { id: goodsId, supplierId } = seen;
-    const send = () => api.market.buyGoods({ goodsId, ...to, supplierId });
+    const send = () => api.market.buyGoods({ goodsId, ...to, supplierId }, { hint });
     const done = await this.sending.run(() => asSeen(seen, send), balancesChanged);
     if (!done) return this.tellFailure(item);
     goodsSaled(item);

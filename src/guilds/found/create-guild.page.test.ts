@@ -50,7 +50,7 @@ it('sells nothing before the price is known, and then once however often it is t
   await page.createGuild();
   expect(founded()).toEqual([]);
   await page.InitUserQXT();
-  expect(page).toMatchObject({ create_expense: 500, cny_money: '5', token_coin: 900 });
+  expect(page).toMatchObject({ create_expense: 500, cny_money: 5, token_coin: 900 });
   await Promise.all([page.createGuild(), page.createGuild()]);
   expect(founded()).toMatchObject([
     { guild: { name: '长街灯市', icon: 'guild_logo/guild1.png', gId: 3, level: 0, isExamine: 0 } },

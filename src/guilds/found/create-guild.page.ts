@@ -7,7 +7,8 @@ import { CheckTypeCode } from '../../core/enums/guild';
 import { TokenType } from '../../core/enums/token-type';
 import { pictureData } from '../../core/media/picture-data';
 import { failureText } from '../../core/rpc/failure';
-import { decimal, safeSub } from '../../core/util/decimals';
+import { safeSub, worthOf } from '../../core/util/decimals';
+import { textOf } from '../../core/util/numbers';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonAlert } from '../../framework/common-alert';
 import { Deed } from '../../framework/deed';
@@ -15,6 +16,7 @@ import { modalAnswer } from '../../framework/nav-stack';
 import { markup, pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
 import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';
+import { atSeenPrice } from '../../framework/seen-price';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { myGuildId } from '../my-guild-id';
 import { type Logo, LogoPanelComponent, presets } from './logo-panel.component';
@@ -42,7 +44,7 @@ export class CreateGuildPage extends BLKComponent {
   showImgPanel = false;
   /** In QXS. Until it is known there is nothing to buy. */
   create_expense?: number;
-  cny_money?: string;
+  cny_money?: number;
   token_coin?: number;
   failure = '';
   readonly creating = new Deed({ name: 'createGuild', inForm: true, payment: 'guild', what: '创建公会' });
@@ -61,15 +63,18 @@ export class CreateGuildPage extends BLKComponent {
   async InitUserQXT() {
     this.failure = '';
     try {
-      const { costGuildQXS, RMBToQXS } = (await CommonData.inst.commonConfig.getData())?.rst ?? {};
-      this.create_expense = costGuildQXS;
-      const worth = decimal(costGuildQXS).times(decimal(RMBToQXS));
-      this.cny_money = worth.isNaN() ? undefined : worth.decimalPlaces(4, 1).toFixed();
+      await this.readPrice();
       this.token_coin = (await TokenData.inst.getUserTokenInfoItem(TokenType.QXS).getData(true))?.balance;
     } catch (error) {
       console.error(error);
       this.failure = failureText(error);
     }
+  }
+  private async readPrice() {
+    this.create_expense = (await CommonData.inst.commonConfig.getData(true))?.rst?.costGuildQXS;
+    const rate = await TokenData.inst.cnyRate(TokenType.QXS).catch(() => undefined);
+    this.cny_money = rate && this.create_expense !== undefined ? worthOf(this.create_expense, rate) : undefined;
+    return `${textOf(this.create_expense)}${this.NAMES.QXS}`;
   }
   /** A name has no blanks; while an input method composes, the field is its own. */
   disabledSpace(field: HTMLInputElement, event?: Event) {
@@ -89,11 +94,13 @@ export class CreateGuildPage extends BLKComponent {
     const named = { name: this.guildName, icon: this.logo.icon, gId: this.gid, isExamine };
     const guild = { ...named, id: null, level: 0 as const, notice: null, manifesto: null };
     const changed = () => TokenData.inst.getUserTokenInfoItem(TokenType.QXS).setModified();
+    const price = `${textOf(this.create_expense)}${this.NAMES.QXS}`;
     let known: number | undefined;
     const created = await this.creating.run(async () => {
       if (this.isUnsure && (known = await myGuildId(this.gid))) return { result: { rst: { id: known } } };
       this.isUnsure = false;
-      return api.guild.createGuild({ guild });
+      const send = () => api.guild.createGuild({ guild }, { hint: `创建公会：${price}` });
+      return atSeenPrice(price, () => this.readPrice(), send);
     }, changed);
     if (created) return this.end(created.result?.rst?.id);
     const { fault, unsure, code } = this.creating;

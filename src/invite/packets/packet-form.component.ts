@@ -114,7 +114,8 @@ export class PacketFormComponent extends BLKComponent {
       await TokenData.inst.setAllUserTokenModified();
       packetsChanged.emit();
     };
-    const done = await this.paying.run(() => api.wallet.createHongbao(request), changed);
+    const hint = `发放红包：${request.value} ${TokenType[request.tokenType]}`;
+    const done = await this.paying.run(() => api.wallet.createHongbao(request, { hint }), changed);
     this.isAsking = false;
     const packet = done?.result?.hongbao;
     if (done && !this.host.isConnected) return pageHelp.toast('红包已发放，可在“发放记录”中分享');

@@ -132,9 +132,22 @@ export class VipCenterPage extends BLKComponent {
       vip_level,
       money: saved > 0 ? full : price,
       discount: saved > 0 ? [{ term: '升级会员,节省', count: saved }] : [],
+      priceNow: () => this.priceNow(vip_level, type),
       payTokenType: TokenType[type] as keyof typeof TokenType,
       sourceFrom: 'upgradeVIP',
     });
+  }
+  /** Of that level, for what the player has by now. */
+  private async priceNow(level: number, type: TokenType) {
+    const [levels, user] = await Promise.all([
+      VIPData.inst.VIPInfo.getData(true),
+      UserData.inst.userInfo.getData(true),
+    ]);
+    this.levels = levels ?? [];
+    void this.loadPrice();
+    const now = await priceOf(this.levels, user?.vipLevel ?? 0, level);
+    if (now.type !== type) throw new Failure('价格已更新，请返回后重新确认');
+    return now.price;
   }
 
   toDescription() {

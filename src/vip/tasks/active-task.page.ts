@@ -2,6 +2,7 @@ import { NgTemplateOutlet } from '@angular/common';
 import { Component } from '@angular/core';
 import { api } from '../../core/api';
 import type { Activity1888BalanceRecord, TaskRecord } from '../../core/api/mission';
+import { UserData } from '../../core/data/user-data';
 import { TaskParamName, TaskState, TaskTitle } from '../../core/enums/task';
 import { pictureData } from '../../core/media/picture-data';
 import { errorText } from '../../core/rpc/error-text';
@@ -40,6 +41,11 @@ export class ActiveTaskPage extends BLKComponent {
   private checking = false;
   private isTicking = false;
 
+  protected override onInit() {
+    this.listenTo(UserData.inst.userInfo.onUpdatedEvent, ({ vipLevel = 0 }) => {
+      if (this.standing && vipLevel !== this.standing.level) void this.getUserInfo();
+    });
+  }
   didEnter() {
     void this.get1888Balance(true);
     if (!this.isTicking) this.setInterval(() => void this.get1888Balance(), 60_000);
@@ -85,15 +91,19 @@ export class ActiveTaskPage extends BLKComponent {
     this.setTimeout(() => (this.shownFriends = this.standing?.friends ?? 0), 200);
   }
   private async checkStanding() {
-    for (let before = -1; ;) {
-      const standing = (this.standing = await this.upgrade.standing());
-      // still the old level: the server knows of no upgrade, so it isn't asked again
-      if (!standing || !this.upgrade.isDue(standing) || standing.level <= before) return;
-      before = standing.level;
-      if (!(await this.upgrade.raise(standing))) return pageHelp.alertMessage(this.upgrade.fault);
+    const read = async () => (this.standing = await this.upgrade.standing());
+    let standing = await read();
+    while (standing && this.upgrade.isDue(standing)) {
+      const { level } = standing;
+      const isAccepted = await this.upgrade.raise(standing);
+      if (isAccepted === undefined) return; // an earlier visit's upgrade still runs, and tells how it ends
+      standing = await read();
+      const isRaised = !!standing && standing.level > level; // also by an answer that was lost
+      if (!isAccepted && !isRaised) return pageHelp.alertMessage(this.upgrade.fault);
       pageHelp.alertMessage('你邀请的好友数量已达标，已成功升级VIP，对应奖金已释放');
       void this.getTaskList();
       void this.get1888Balance();
+      if (!isRaised) return; // the server knows of no upgrade, so it isn't asked again
     }
   }
   left({ target, friends }: Standing) {

@@ -14,7 +14,7 @@ export interface Standing {
 
 /** The two lowest VIP levels can be reached by inviting friends: who has enough of them is raised. */
 export class FriendsUpgrade {
-  private readonly raising = new Deed({ inForm: true });
+  private readonly raising = new Deed({ inForm: true, payment: 'friendsUpgrade' });
 
   /** Nothing when nobody is signed in. */
   async standing(): Promise<Standing | undefined> {
@@ -22,20 +22,23 @@ export class FriendsUpgrade {
     if (!user) return undefined;
     const { vipLevel: level = 0, inviteNumOf1888: friends = 0 } = user;
     if (level > 1) return { level, friends };
-    const levels = await VIPData.inst.getVIPList().catch(() => null); // his friends are known all the same
+    // by yesterday's target the next level might cost money; his friends are known all the same
+    const levels = await VIPData.inst.VIPInfo.getData(true).catch(() => null);
     return { level, friends, target: levels?.find(record => record.level === level + 1)?.inviteNum };
   }
   /** A level that takes no friends has to be paid, and isn't bought for the player behind his back. */
   isDue({ level, friends, target = 0 }: Standing) {
     return level < 2 && target > 0 && friends >= target;
   }
-  /** Whether the player was raised; otherwise `fault` says why not, unless another try still runs. */
-  async raise({ level }: Standing): Promise<boolean> {
+  /** Whether the server raised the player, or nothing while another try still runs. It can't cost him anything. */
+  async raise({ level }: Standing): Promise<boolean | undefined> {
+    if (this.raising.running) return undefined;
     const changed = () => {
       UserData.inst.userInfo.setModified();
       void TokenData.inst.setAllUserTokenModified();
     };
-    return !!(await this.raising.run(() => api.vipSystem.buyVip({ level: level + 1 }), changed));
+    const call = () => api.vipSystem.buyVip({ level: level + 1 }, { byItself: true });
+    return !!(await this.raising.run(call, changed));
   }
   get fault() {
     return this.raising.faultOf('升级vip失败：');

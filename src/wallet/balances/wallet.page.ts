@@ -2,6 +2,7 @@ import { Component } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { api } from '../../core/api';
 import { TokenData } from '../../core/data/token-data';
+import type { TokenType } from '../../core/enums/token-type';
 import { BLKComponent } from '../../framework/blk-component';
 import { BoxComponent } from '../../framework/box/box.component';
 import { CommonAlert } from '../../framework/common-alert';
@@ -33,6 +34,7 @@ export class WalletPage extends BLKComponent {
   showRedeemCode = false;
   redeemCodeVal = '';
   readonly redeeming = new Deed({ inForm: true });
+  private readonly followed = new Set<TokenType>();
 
   willEnter() {
     void this.initWallet();
@@ -43,9 +45,26 @@ export class WalletPage extends BLKComponent {
       for (const row of rows) {
         const shown = this.walletDatas?.find(({ type, balance }) => type === row.type && balance === row.balance);
         row.exchagneCNY = shown?.exchagneCNY;
-        void cnyText(row.type, row.balance).then(text => (row.exchagneCNY = text));
+        void this.showWorth(row);
+        this.follow(row.type);
       }
       this.walletDatas = rows;
+    });
+  }
+  private async showWorth(row: WalletTokenRow) {
+    const { balance } = row;
+    const text = await cnyText(row.type, balance);
+    if (balance === row.balance) row.exchagneCNY = text;
+  }
+  /** A payment that began elsewhere may end while the player looks at his balances. */
+  private follow(type: TokenType) {
+    if (this.followed.has(type)) return;
+    this.followed.add(type);
+    this.listenTo(TokenData.inst.getUserTokenInfoItem(type).onUpdatedEvent, ({ balance }) => {
+      const row = this.walletDatas?.find(row => row.type === type);
+      if (!row || row.balance === balance) return;
+      row.balance = balance;
+      void this.showWorth(row);
     });
   }
   goToDetail({ type }: WalletTokenRow) {

@@ -14,8 +14,10 @@ import { markup, pageHelp } from '../../framework/page-help';
 import { PagedList } from '../../framework/paged-list';
 import { pageParams } from '../../framework/pages';
 import { Reading } from '../../framework/reading';
+import { atSeenPrice } from '../../framework/seen-price';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
+import { sumWithFee } from '../amounts';
 import { ChainRecordsComponent } from './chain-records.component';
 import { FeeConfig, checkWithdrawal, maxDecimal, minValue, withdrawFee } from './withdrawal';
 
@@ -106,10 +108,18 @@ export class WalletWithdrawPage extends BLKComponent {
     });
   }
   private async requestForWithdraw(order: { value: number; fee: number; walletAddress: string }) {
+    const sum = sumWithFee(order.value, order.fee, this.ticker);
+    const now = async () => {
+      await this.getFeeForWithdrawFee();
+      return sumWithFee(order.value, withdrawFee(order.value, this.feeConfig!), this.ticker);
+    };
+    const send = () =>
+      api.blockChain.requestForWithdraw({ tokenType: this.currencyType, ...order }, { hint: `提币：${sum}` });
     const done = await this.withdrawing.run(
-      () => api.blockChain.requestForWithdraw({ tokenType: this.currencyType, ...order }),
+      () => atSeenPrice(sum, now, send),
       () => this.changed(),
     );
+    if (done || this.withdrawing.unsure) this.withdrawNum = ''; // the button would send it once more
     if (done) pageHelp.alertMsg('申请提币成功，请耐心等待到账！');
     else void this.load(); // the fee may have changed
   }

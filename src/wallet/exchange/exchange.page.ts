@@ -6,10 +6,12 @@ import { TokenType } from '../../core/enums/token-type';
 import { decimal, safeMul } from '../../core/util/decimals';
 import { amountOf, decimalDigit, textOf } from '../../core/util/numbers';
 import { answerOf } from '../../core/rpc/answer-of';
+import { Failure } from '../../core/rpc/failure';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonAlert } from '../../framework/common-alert';
 import { Deed } from '../../framework/deed';
 import { Reading } from '../../framework/reading';
+import { atSeenPrice } from '../../framework/seen-price';
 import { PageBarComponent } from '../../framework/widgets/page-bar.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { TabRowComponent } from '../../framework/widgets/tab-row.component';
@@ -87,8 +89,17 @@ export class ExchangePage extends BLKComponent {
   async confirmExchange() {
     const { order } = this;
     if (!order) return;
+    const { index } = this;
+    const rateText = (rate?: number) => `1 ${TokenType[order.typeA]} = ${textOf(rate)} QXS`;
+    const now = async () => {
+      await this.initParis();
+      if (this.reading.failure) throw new Failure(this.reading.failure);
+      return rateText(this.rates[index]);
+    };
+    const hint = `兑换：${textOf(order.valueA)} ${TokenType[order.typeA]}`;
+    const send = () => api.wallet.exchangeTokenByToken(order, { hint });
     const done = await this.exchanging.run(
-      () => api.wallet.exchangeTokenByToken(order),
+      () => atSeenPrice(rateText(order.exchangeRateAB), now, send),
       () => TokenData.inst.setAllUserTokenModified(),
     );
     const charge = done?.result?.serviceCharge;

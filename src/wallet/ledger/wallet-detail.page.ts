@@ -45,6 +45,14 @@ export class WalletDetailPage extends BLKComponent {
   readonly balanceText = balanceText;
   private readonly ledger = viewChild(WalletLedgerComponent);
 
+  /** A payment that began elsewhere may end while the player looks at the balance. */
+  protected override onInit() {
+    this.listenTo(TokenData.inst.getUserTokenInfoItem(this.userWalletTokenType).onUpdatedEvent, held => {
+      if (this.balance === undefined || this.balance === held.balance) return;
+      void this.show(held);
+      this.ledger()?.restart();
+    });
+  }
   willEnter() {
     void this.initUserTokenInfo();
     void this.initUserToken();

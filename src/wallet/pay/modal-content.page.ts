@@ -3,6 +3,7 @@ import { TokenData } from '../../core/data/token-data';
 import { UserData } from '../../core/data/user-data';
 import { TokenType } from '../../core/enums/token-type';
 import { safeSub } from '../../core/util/decimals';
+import { toFixed } from '../../core/util/numbers';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { modalAnswer } from '../../framework/nav-stack';
@@ -13,7 +14,7 @@ import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { ModalPage, PurchaseConfirmParams, ShoppingType } from './modal-page';
 import { Price } from './price';
 import { PriceSignComponent } from './price-sign.component';
-import { purchaseOf } from './purchases';
+import { isOwned, purchaseOf } from './purchases';
 
 const analyticsNames = ['buySlotPage', 'buyVipPage', 'buyGamePayBy3rdPage', 'buyQXSPayByUserTokenPage'];
 
@@ -27,7 +28,7 @@ const analyticsNames = ['buySlotPage', 'buyVipPage', 'buyGamePayBy3rdPage', 'buy
       <price-sign
         buttonText="确认支付"
         [price]="price"
-        [worth]="cny_money"
+        [worth]="worth"
         [busy]="paying.running"
         [fault]="paying.fault"
         [picked]="sourceFromVIP"
@@ -47,21 +48,24 @@ export class ModalContentPage extends BLKComponent {
     (this.params.discount ?? []).reduce((money, { count }) => safeSub(money, count), Number(this.params.money)),
     TokenType[this.params.payTokenType || 'QXT'],
     this.params.sourceFrom,
+    this.params.priceNow,
   );
-  cny_money = '';
   readonly paying = new Deed({ inForm: true, payment: 'purchase', what: '支付' });
+  private isBought = false;
 
   protected override onInit() {
     this.price.isUnsettled = !!this.params.isUnsettled;
-    if (this.price.tokenType !== TokenType.CNY) void this.calculateCNY();
+    // bought by an earlier try that was slow, or whose answer was lost: nobody pays for it again
+    this.listenTo(UserData.inst.userInfo.onUpdatedEvent, me => isOwned(this.params, me) && this.bought());
   }
   willEnter() {
     void this.price.readBalance();
   }
-  private async calculateCNY() {
-    this.cny_money = '折合人民币计算中...';
-    const value = await this.price.worthByRate().catch(() => undefined);
-    this.cny_money = value === undefined ? '人民币换算失败...' : `折合人民币${value}元`;
+  get worth() {
+    const { rate, worth, tokenType } = this.price;
+    if (tokenType === TokenType.CNY) return '';
+    if (rate === undefined) return '折合人民币计算中...';
+    return worth === undefined ? '人民币换算失败...' : `折合人民币${toFixed(worth, 2)}元`;
   }
 
   async shopping() {
@@ -69,18 +73,24 @@ export class ModalContentPage extends BLKComponent {
     if (typeof purchase === 'string') return pageHelp.alertMsg(purchase);
     const isForGame = this.params.shopping_type === ShoppingType.GameOrder;
     ModalPage.inst.isHeld = isForGame;
-    const done = await this.paying.run(purchase, () => this.changed());
+    const done = await this.paying.run(
+      () => this.price.pay(() => purchase(`${this.params.shopping_title}：${this.price.text}`)),
+      () => this.changed(),
+    );
     ModalPage.inst.isHeld = false;
-    if (!done && this.paying.unsure) {
-      this.price.isUnsettled = isForGame;
-      void this.price.readBalance();
-    }
-    if (!done) return;
-    if (!isForGame) pageHelp.toast('购买成功');
+    if (done) return this.bought();
+    if (!this.paying.unsure) return;
+    this.price.isUnsettled = isForGame;
+    void this.price.readBalance();
+  }
+  private bought() {
+    if (this.isBought) return;
+    this.isBought = true;
+    if (this.params.shopping_type !== ShoppingType.GameOrder) pageHelp.toast('购买成功');
     this.done(true);
   }
   private changed() {
     void TokenData.inst.setAllUserTokenModified();
-    if (this.params.shopping_type === ShoppingType.VipLevel) UserData.inst.userInfo.setModified();
+    if (this.params.shopping_type !== ShoppingType.GameOrder) UserData.inst.userInfo.setModified();
   }
 }

@@ -22,6 +22,8 @@ export interface PurchaseConfirmParams {
   /** Before the discounts. */
   money: number;
   discount?: { term: string; count: number }[];
+  /** Reads the price after the discounts anew, right before it is paid: a new one is shown first. */
+  priceNow?: () => Promise<number>;
   /** "upgradeVIP": the title stands over the price. */
   sourceFrom?: string;
   slotNum?: number;
@@ -33,7 +35,7 @@ export interface PurchaseConfirmParams {
   qxsMoneyNum?: number;
   exchangeRateAB?: number;
   /** Pays the order of a partner game. While it runs the sheet stays; after a failure it waits for another try. */
-  pay?: () => Promise<RpcResult<unknown>>;
+  pay?: (hint: string) => Promise<RpcResult<unknown>>;
   /** That order may have been paid already, so that a balance which is too low keeps nobody from asking again. */
   isUnsettled?: boolean;
 }

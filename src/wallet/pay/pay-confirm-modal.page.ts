@@ -1,6 +1,7 @@
 import { Component } from '@angular/core';
 import { TokenType } from '../../core/enums/token-type';
 import { BLKComponent } from '../../framework/blk-component';
+import { Deed } from '../../framework/deed';
 import { modalAnswer } from '../../framework/nav-stack';
 import type { PayConfirm } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
@@ -10,7 +11,7 @@ import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { Price } from './price';
 import { PriceSignComponent } from './price-sign.component';
 
-/** Shows what something costs and what is there to pay it; closes with true when the player agrees. */
+/** Shows what something costs and what is there to pay it; closes with the sum when the player agrees. */
 @Component({
   selector: 'page-pay-confirm-modal',
   imports: [HtmlPipe, PageBarComponent, PageWrapComponent, PriceSignComponent],
@@ -20,7 +21,14 @@ import { PriceSignComponent } from './price-sign.component';
       @if (params.innerHtml) {
         <main class="goods" [innerHTML]="params.innerHtml | html"></main>
       }
-      <price-sign [price]="price" [worth]="cny" [buttonText]="params.buttonText || '确认'" (pay)="done(true)">
+      <price-sign
+        [price]="price"
+        [worth]="price.worth === undefined ? '' : '折合人民币' + price.worth + '元'"
+        [buttonText]="params.buttonText || '确认'"
+        [busy]="checking.running"
+        [fault]="checking.fault"
+        (pay)="confirm()"
+      >
         <p class="note">需要花费：</p>
       </price-sign>
     </page-wrap>
@@ -36,23 +44,21 @@ import { PriceSignComponent } from './price-sign.component';
 export class PayConfirmModalPage extends BLKComponent {
   override pageName = 'PayConfirmModalPage';
   readonly params = pageParams<PayConfirm>();
-  readonly done = modalAnswer<boolean>();
+  readonly done = modalAnswer<string>();
   readonly price = new Price(
     Number(this.params.costValue),
     this.params.tokenType || TokenType.QXS,
     this.params.sourceFrom,
+    this.params.priceNow,
   );
-  cny = '';
+  readonly checking = new Deed({ inForm: true });
 
-  protected override onInit() {
-    void this.calculateCNY();
-  }
   /** Also after a visit to the recharge page. */
   willEnter() {
     void this.price.readBalance();
   }
-  private async calculateCNY() {
-    const value = await this.price.worth().catch(() => undefined);
-    if (value !== undefined) this.cny = `折合人民币${value}元`;
+  /** Whoever opened the sheet makes the payment, at the price that stands here. */
+  async confirm() {
+    if (await this.checking.run(() => this.price.pay(() => Promise.resolve({})))) this.done(this.price.text);
   }
 }

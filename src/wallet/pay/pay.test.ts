@@ -80,6 +80,23 @@ it('reads a balance again that didn’t come, and pays only then', async () => {
   expect(callback).toHaveBeenCalledOnce();
 });
 
+it('pays no price that has changed since the sheet opened, until the player has seen the new one', async () => {
+  balance = 700;
+  fakeServer(methods);
+  const callback = vi.fn();
+  const priceNow = vi.fn().mockResolvedValue(90);
+  pageHelp.modalPayConfirm({ costValue: 50, priceNow, tokenType: TokenType.QXT, title: '购买礼包', callback });
+  await vi.waitFor(() => expect(text()).toContain('50 QXT'), 5000);
+  await ready();
+  button().click();
+  await vi.waitFor(() => expect(text()).toContain('价格已变为90 QXT'));
+  expect(text()).toContain('90 QXT (余额: 700)');
+  expect(callback).not.toHaveBeenCalled();
+  button().click();
+  await closed();
+  expect(callback).toHaveBeenCalledExactlyOnceWith('购买礼包：90 QXT');
+});
+
 it('buys a level for the price after discounts, stays after a refusal, and sells no presents', async () => {
   balance = 700;
   const { asked } = fakeServer(methods);

@@ -1,5 +1,7 @@
 import { Component, input, output } from '@angular/core';
+import { TokenData } from '../../core/data/token-data';
 import { textOf } from '../../core/util/numbers';
+import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { Progress } from '../../framework/widgets/progress.directive';
 import { Icon } from '../../theme/icon';
@@ -49,7 +51,7 @@ import type { Price } from './price';
   `,
   styles: ':host { margin-top: var(--s3) }',
 })
-export class PriceSignComponent {
+export class PriceSignComponent extends BLKComponent {
   readonly price = input.required<Price>();
   /** "折合人民币640元". */
   readonly worth = input('');
@@ -62,6 +64,12 @@ export class PriceSignComponent {
   readonly pay = output();
   protected readonly textOf = textOf;
 
+  /** What was topped up before may come only now. */
+  protected override onInit() {
+    const price = this.price();
+    const { onUpdatedEvent } = TokenData.inst.getUserTokenInfoItem(price.tokenType);
+    this.listenTo(onUpdatedEvent, ({ balance }) => (price.balance = Number(balance)));
+  }
   protected get isWaiting() {
     return this.price().balance === undefined && !this.price().failure;
   }

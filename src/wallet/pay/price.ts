@@ -1,10 +1,11 @@
-import { BigNumber } from 'bignumber.js';
-import { CommonData } from '../../core/data/common-data';
+import type { BigNumber } from 'bignumber.js';
 import { TokenData } from '../../core/data/token-data';
 import { TokenType } from '../../core/enums/token-type';
 import { failureText } from '../../core/rpc/failure';
-import { decimal, safeSub } from '../../core/util/decimals';
-import { cnyRate } from '../amounts';
+import type { RpcResult } from '../../core/rpc/call';
+import { decimal, safeSub, worthOf } from '../../core/util/decimals';
+import { textOf } from '../../core/util/numbers';
+import { atSeenPrice } from '../../framework/seen-price';
 
 /** Purchases that aren't limited by the contribution points. */
 const withoutPoints = ['upgradeVIP', 'officialCityAuction', 'buyGameAccount', 'redEnvelope'];
@@ -18,18 +19,26 @@ export class Price {
   /** It may have been paid: the balance may lack that very sum, and only asking again tells. */
   isUnsettled = false;
   icon = '';
+  /** What one of the token is worth in yuan; null when nobody knows. */
+  rate?: BigNumber | null;
   /** For contribution points that are fewer than the cost: they warn, and stop nobody. */
   readonly judgeQxtaBalance: boolean;
 
+  /** `priceNow` reads the price anew; those that can't change while the player looks at them need none. */
   constructor(
-    readonly cost: number,
+    public cost: number,
     readonly tokenType: TokenType,
     sourceFrom = '',
+    private readonly priceNow?: () => Promise<number>,
   ) {
     this.judgeQxtaBalance = !withoutPoints.includes(sourceFrom);
   }
   get ticker(): string {
     return TokenType[this.tokenType] ?? '';
+  }
+  /** "20000 QXS". */
+  get text(): string {
+    return `${textOf(this.cost)} ${this.ticker}`;
   }
   get isKnown(): boolean {
     return Number.isFinite(this.cost) && this.cost >= 0;
@@ -45,6 +54,21 @@ export class Price {
   }
   get lacksPoints(): boolean {
     return this.judgeQxtaBalance && decimal(this.cost).gt(this.qxtaBalance ?? Infinity);
+  }
+  /** In yuan. */
+  get worth(): number | undefined {
+    return this.rate && this.isKnown ? worthOf(this.cost, this.rate) : undefined;
+  }
+
+  /** Pays what stands here. If it costs something else by now, that stands here from then on, and nothing is paid. */
+  pay<R>(send: () => Promise<RpcResult<R>>): Promise<RpcResult<R>> {
+    const { priceNow } = this;
+    if (!priceNow) return send();
+    const now = async () => {
+      this.cost = await priceNow();
+      return this.text;
+    };
+    return atSeenPrice(this.text, now, send);
   }
 
   /** As it is now: whoever has just topped up comes back to pay. */
@@ -66,23 +90,13 @@ export class Price {
   private async readLooks() {
     const tokens = TokenData.inst;
     void tokens.getTokenIcon(this.tokenType).then(icon => (this.icon = icon));
+    tokens.cnyRate(this.tokenType).then(
+      rate => (this.rate = rate),
+      () => (this.rate ??= null),
+    );
     if (this.tokenType === TokenType.QXT) {
       const points = await tokens.getUserTokenInfoData(TokenType.QXTA).catch(() => null);
       this.qxtaBalance = points?.balance ?? this.qxtaBalance;
     }
-  }
-
-  /** In yuan, with four decimals at most and never rounded up; nothing without a rate. */
-  async worth(): Promise<number | undefined> {
-    if (this.tokenType !== TokenType.QXS) return this.worthBy(await cnyRate(this.tokenType), 4, BigNumber.ROUND_DOWN);
-    const config = await CommonData.inst.commonConfig.getData();
-    return this.worthBy(decimal(config?.rst?.RMBToQXS), 4, BigNumber.ROUND_DOWN);
-  }
-  /** In yuan and fen, by the server's rate for QXS, too. */
-  async worthByRate(): Promise<number | undefined> {
-    return this.worthBy(await cnyRate(this.tokenType), 2, BigNumber.ROUND_HALF_UP);
-  }
-  private worthBy(rate: BigNumber | undefined, digits: number, rounding: BigNumber.RoundingMode) {
-    return rate?.gt(0) && this.isKnown ? rate.times(this.cost).decimalPlaces(digits, rounding).toNumber() : undefined;
   }
 }

@@ -2,6 +2,7 @@ import { TokenType } from '../../core/enums/token-type';
 import { OrderState } from '../../core/enums/wallet';
 import { fakeServer } from '../../core/rpc/fake-server';
 import { CommonAlert } from '../../framework/common-alert';
+import { pageHelp } from '../../framework/page-help';
 import { MoneyPayment } from './money-payment';
 
 beforeEach(() => {
@@ -40,14 +41,46 @@ it('takes the money once, however long the tokens take', async () => {
   expect(asked('pay.buyTokenType')).toHaveLength(2);
 });
 
-it('leads nobody to a payment who has left meanwhile', async () => {
-  const pay = vi.fn();
+it('leads nobody to a payment who has left meanwhile, and tells who has left after it how it ended', async () => {
+  const told = vi.spyOn(CommonAlert.inst, 'createAlert').mockReturnValue();
+  const pay = vi.fn((_: string, done: () => void) => done());
   vi.stubGlobal('plugins', { alipay: { pay } });
-  fakeServer({ 'pay.buyTokenType': () => ({ orderId: 'o1', code: 'c1' }) });
+  fakeServer({
+    'pay.buyTokenType': () => ({ orderId: 'o1', code: 'c1' }),
+    'pay.getOrderState': () => ({ rst: OrderState.Completed }),
+  });
+  const request = { appId: 5, cpOrderId: 'a1' };
+  let isHere = false;
+  vi.spyOn(pageHelp, 'placeOfPlayer').mockReturnValue(() => isHere);
   const payment = new MoneyPayment();
-  const bought = payment.buy({ tokenType: TokenType.QXS, value: 1000 }, 'alipay');
-  payment.stopped = true;
-  await vi.advanceTimersByTimeAsync(10);
-  expect(await bought).toBe(false);
+  const buy = async () => {
+    const bought = payment.buy({ tokenType: TokenType.QXS, value: 1000 }, 'alipay', request);
+    await vi.advanceTimersByTimeAsync(10);
+    return bought;
+  };
+  expect(await buy()).toBe(false);
   expect(pay).not.toHaveBeenCalled();
+  expect(told).not.toHaveBeenCalled();
+  isHere = true;
+  pay.mockImplementation((_, done) => {
+    isHere = false;
+    done();
+  });
+  expect(await buy()).toBe(true);
+  expect(told.mock.lastCall![0]).toMatchObject({ message: '恭喜您,1000 QXS充值成功!' });
+});
+
+it('asks for the order when the pay app says nothing', async () => {
+  vi.spyOn(CommonAlert.inst, 'createAlert').mockReturnValue();
+  vi.stubGlobal('plugins', { alipay: { pay: () => undefined } });
+  const { asked } = fakeServer({
+    'pay.buyTokenType': () => ({ orderId: 'o1', code: 'c1' }),
+    'pay.getOrderState': () => ({ rst: OrderState.Completed }),
+  });
+  const bought = new MoneyPayment().buy({ tokenType: TokenType.QXS, value: 1000 }, 'alipay');
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(asked('pay.getOrderState')).toEqual([]);
+  document.dispatchEvent(new Event('visibilitychange'));
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(await bought).toBe(true);
 });

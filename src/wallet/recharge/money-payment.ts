@@ -7,9 +7,11 @@ import { TokenType } from '../../core/enums/token-type';
 import { OrderState, PayPlatform, PayType } from '../../core/enums/wallet';
 import type { PayRequestBy3rd } from '../../core/partner/partner-bridge';
 import { errorText, isLost } from '../../core/rpc/error-text';
+import { appConfig } from '../../core/settings/app-config';
 import { waitForMS } from '../../core/util/promises';
 import { CommonAlert } from '../../framework/common-alert';
 import { CommonDeviceCheck } from '../../framework/common-device-check';
+import { pageHelp } from '../../framework/page-help';
 import { type PayWay, payTypeDatas } from './pay-ways';
 
 export interface Purchase {
@@ -21,6 +23,8 @@ export interface Purchase {
 const payAppsSince = '1.5.0';
 const queries = 16;
 const pauseMS = 2000;
+/** How long a pay app may take to say how it ended, once the player is back. */
+const wordMS = 4000;
 const waiting: Partial<Record<OrderState, string>> = {
   [OrderState.PAID]: '已支付,待处理中',
   [OrderState.SHIPPING]: '发货中',
@@ -32,60 +36,66 @@ const ends = new Map<OrderState, string | undefined>([
   [OrderState.Completed, undefined],
 ]);
 
-/** Buys tokens with money: an order, its payment, and the wait until the tokens are there. One at a time. */
+/**
+ * Buys tokens with money: an order, its payment, and the wait until the tokens are there. One at a time, whatever page it
+ * began on: who has left that one hears of the end where he is, and who comes back waits on.
+ */
 export class MoneyPayment {
+  static readonly inst = new MoneyPayment();
+
   /** What the player waits for; empty while nothing runs. */
   pay_loading_text = '';
-  /** The page that waited is gone: nothing follows from the order any more. */
-  stopped = false;
   /** Its money is paid, and its tokens take longer than anybody waited. */
   private paid?: OrderOnWebPage;
 
-  /** `unit` is what the page calls the tokens; else they go by their ticker. */
-  constructor(private readonly unit?: string) {}
-
-  /** Whether the tokens have come; else the player has been told why not. `request`: a partner game's order needs them. */
+  /**
+   * Whether the tokens have come; else the player has been told why not. `request`: a partner game's order needs them, and
+   * the page goes on with that one without a word about the tokens.
+   */
   async buy(purchase: Purchase, way: PayWay, request?: PayRequestBy3rd): Promise<boolean> {
     if (this.pay_loading_text) return false;
+    const isHere = pageHelp.placeOfPlayer();
     const { paid } = this;
     if (paid?.purchase.value === purchase.value && paid.purchase.tokenType === purchase.tokenType)
-      return this.follow(paid); // he waits once more, and doesn't pay a second time
+      return this.follow({ ...paid, request }, isHere); // he waits once more, and doesn't pay a second time
     this.pay_loading_text = '待支付中';
     const { payPlatform, payType } = payTypeDatas[way];
     const { error, result } = await api.pay.buyTokenType({ ...purchase, payPlatform, payType });
-    if (error || !result?.orderId) return this.fail(error ? errorText(error) : '下单失败，请稍后重试');
-    if (this.stopped) return false; // nobody who has left is led to a payment
+    if (!isHere()) return this.end(); // nobody who has left is led to a payment
+    if (error || !result?.orderId) return this.end(error ? errorText(error) : '下单失败，请稍后重试');
     const order = { orderId: result.orderId, purchase, request };
     if (payType === PayType.H5) {
-      if (!/^https?:\/\//.test(result.code ?? '')) return this.fail('支付页面打不开，请选择其他方式支付');
+      if (!/^https?:\/\//.test(result.code ?? '')) return this.end('支付页面打不开，请选择其他方式支付');
       noteOrderOnWebPage(order);
       location.assign(result.code!);
     } else {
       void CommonDeviceCheck.inst.versionSupport(payAppsSince); // tells who has an older app; the payment goes on
-      const fault = await payInApp[payPlatform](result);
-      if (fault) return this.fail(fault);
-      this.paid = order;
+      const fault = await Promise.race([payInApp[payPlatform](result), backWithoutWord()]);
+      if (fault) return this.end(fault);
+      if (fault === '') this.paid = order;
     }
-    return this.follow(order);
+    return this.follow(order, isHere);
   }
   /** Back from the pay page, the player hears of that order and doesn't pay a second time. Nothing when there is none. */
   async goOn(request?: PayRequestBy3rd): Promise<boolean | undefined> {
     const order = orderOnWebPage();
-    return order && order.request?.cpOrderId === request?.cpOrderId ? this.follow(order) : undefined;
+    const isDue = order && !this.pay_loading_text && order.request?.cpOrderId === request?.cpOrderId;
+    return isDue ? this.follow(order, pageHelp.placeOfPlayer()) : undefined;
   }
 
-  private async follow(order: OrderOnWebPage): Promise<boolean> {
+  private async follow(order: OrderOnWebPage, isHere: () => boolean): Promise<boolean> {
     const fault = await this.faultOf(order);
     // whatever was said of the order, the tokens may have come
     void TokenData.inst.setAllUserTokenModified();
     noteOrderOnWebPage();
-    if (fault === undefined) this.pay_loading_text = '';
-    else this.fail(fault || `${this.textOf(order.purchase)}充值失败!`);
-    return fault === undefined && !this.stopped;
+    const what = `${order.purchase.value} ${unitOf(order.purchase.tokenType)}`;
+    if (fault !== undefined) return this.end(fault || `${what}充值失败!`);
+    this.end(order.request && isHere() ? '' : `恭喜您,${what}充值成功!`);
+    return true;
   }
   /** Asks for the order's state until it is settled, and gives its end, or why nobody knows it yet. */
   private async faultOf(order: OrderOnWebPage): Promise<string | undefined> {
-    for (let query = 0, lost = 0; query < queries && !this.stopped; query++) {
+    for (let query = 0, lost = 0; query < queries; query++) {
       this.pay_loading_text ||= '待支付中';
       const { error, result } = await api.pay.getOrderState({ orderId: order.orderId });
       if (error && !isLost(error)) return errorText(error);
@@ -102,16 +112,29 @@ export class MoneyPayment {
     }
     return '等待超时间，请稍后确认';
   }
-  /** "1000 钻石". */
-  textOf({ value, tokenType }: Purchase): string {
-    return `${value} ${this.unit ?? TokenType[tokenType]}`;
-  }
-  private fail(message: string): false {
+  private end(message = ''): false {
     this.pay_loading_text = '';
-    if (!this.stopped) CommonAlert.inst.createAlert({ title: '温馨提示', message, enableBackdropDismiss: false });
+    if (message) CommonAlert.inst.createAlert({ title: '温馨提示', message, enableBackdropDismiss: false });
     return false;
   }
 }
+
+/** What amounts of a token are called where it is sold: as in the wallet, since the city has diamonds of its own. */
+export function unitOf(type: TokenType): string {
+  if (type === TokenType.CNY) return '元';
+  return type === TokenType.QXS ? appConfig.NAMES.QXS : TokenType[type];
+}
+
+/** Some pay apps say nothing when the player comes back: then the order's state has to tell. */
+const backWithoutWord = () =>
+  new Promise<undefined>(resolve => {
+    const back = () => {
+      if (document.hidden) return;
+      document.removeEventListener('visibilitychange', back);
+      void waitForMS(wordMS).then(() => resolve(undefined));
+    };
+    document.addEventListener('visibilitychange', back);
+  });
 
 /** Each ends with why it wasn't paid; with nothing when it was. */
 const payInApp: Record<PayPlatform, (order: TokenOrder) => Promise<string>> = {

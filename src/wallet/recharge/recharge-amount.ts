@@ -1,4 +1,6 @@
 import { BigNumber } from 'bignumber.js';
+import { TokenData } from '../../core/data/token-data';
+import { TokenType } from '../../core/enums/token-type';
 import { decimal } from '../../core/util/decimals';
 
 /** The amounts on the tiles. */
@@ -11,6 +13,10 @@ const canInputMaxVal = 30000;
 export const wholeAmount = (typed: string): string => /^\s*0*(\d{0,9})/.exec(typed)?.[1] ?? '';
 
 export const withinLimits = (amount: number): number => Math.min(Math.max(amount, canInputMinVal), canInputMaxVal);
+
+/** Yuan for one of a token that is sold for money: always the server's of now. Nothing while it doesn't say. */
+export const sellingRate = async (type: TokenType): Promise<BigNumber | undefined> =>
+  type === TokenType.CNY ? decimal(1) : TokenData.inst.exchangeRate(type, TokenType.CNY).catch(() => undefined);
 
 /** In yuan and fen; nothing without a rate, or where it comes to nothing: there is no payment then. */
 export function priceOf(amount: number, rate: BigNumber | undefined): string | undefined {

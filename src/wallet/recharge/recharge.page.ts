@@ -1,25 +1,25 @@
 import { Component, ElementRef, viewChild } from '@angular/core';
 import { BigNumber } from 'bignumber.js';
-import { orderOnWebPage } from '../../core/data/order-on-web-page';
 import { TokenData } from '../../core/data/token-data';
 import { getAppVersion } from '../../core/device/app-info';
 import { checkNavigator } from '../../core/device/platform';
 import { AppCustomVersion } from '../../core/enums/app';
 import { TokenType } from '../../core/enums/token-type';
 import { appConfig } from '../../core/settings/app-config';
-import { decimal } from '../../core/util/decimals';
+import { Failure } from '../../core/rpc/failure';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonAlert } from '../../framework/common-alert';
+import { Deed } from '../../framework/deed';
 import { pageParams } from '../../framework/pages';
+import { isSeenPrice } from '../../framework/seen-price';
 import { PageBarComponent } from '../../framework/widgets/page-bar.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { Icon } from '../../theme/icon';
-import { cnyRate } from '../amounts';
-import { MoneyPayment, type Purchase } from './money-payment';
+import { MoneyPayment, unitOf } from './money-payment';
 import { type PayWay } from './pay-ways';
 import { PayWaysComponent } from './pay-ways.component';
 import { PaymentWaitComponent } from './payment-wait.component';
-import { priceOf, showRechargeTokenArray, wholeAmount, withinLimits } from './recharge-amount';
+import { priceOf, sellingRate, showRechargeTokenArray, wholeAmount, withinLimits } from './recharge-amount';
 
 interface RechargeParams {
   isRecharge?: boolean;
@@ -40,40 +40,37 @@ export class RechargePage extends BLKComponent {
   readonly params = pageParams<RechargeParams | undefined>();
   readonly currencyType = this.params?.currencyType || TokenType.QXS;
   readonly isCNYRechage = this.currencyType === TokenType.CNY;
-  readonly unit =
-    this.currencyType === TokenType.QXS ? '钻石' : this.isCNYRechage ? '元' : TokenType[this.currencyType];
+  readonly unit = unitOf(this.currencyType);
   readonly presets = showRechargeTokenArray;
-  /** Of any other token than the diamonds, which have a picture for each amount. */
+  /** Of any other token than QXS, which has a picture for each amount. */
   icon = '';
   readonly versionIsGet = !!getAppVersion(false);
   readonly iscitygame = appConfig.appContentVersion === AppCustomVersion.citygame;
   readonly navigator = checkNavigator();
-  readonly payment = new MoneyPayment(this.unit);
+  readonly payment = MoneyPayment.inst;
 
-  rechargeTokenNumVal = this.presets.find(amount => amount >= (this.params?.disparity ?? 0)) ?? this.presets[0];
+  rechargeTokenNumVal = this.presets.find(amount => amount >= (this.params?.disparity || 0)) ?? this.presets.at(-1)!;
   selectOtherShow = false;
   payType: PayWay = this.versionIsGet ? 'alipay' : 'payByAlipayByWeb';
   /** Yuan for one of the token, as the server said last. */
   rate?: BigNumber;
   rateFailed = false;
-  /** Whether the price still holds is asked before every payment. */
-  isChecking = false;
+  readonly checking = new Deed();
   /** The amount that stood there when the finger came down: leaving the input may change it before the tap counts. */
   private amountSeen?: number;
   private readonly input = viewChild<ElementRef<HTMLInputElement>>('other');
 
   protected override onInit() {
-    const purchase = orderOnWebPage()?.purchase;
     if (this.currencyType !== TokenType.QXS)
       void TokenData.inst.getTokenIcon(this.currencyType).then(icon => (this.icon = icon));
-    void this.payment.goOn().then(isBought => isBought && this.congratulate(purchase!));
+    void this.payment.goOn();
   }
   willEnter() {
     void this.readRate();
   }
   async readRate() {
     this.rateFailed = false;
-    const rate = this.isCNYRechage ? decimal(1) : await cnyRate(this.currencyType).catch(() => undefined);
+    const rate = await sellingRate(this.currencyType);
     this.rate = rate?.gt(0) ? rate : undefined;
     this.rateFailed = !this.rate;
   }
@@ -121,25 +118,18 @@ export class RechargePage extends BLKComponent {
     if (this.selectOtherShow) this.rechargeTokenNumVal = withinLimits(this.rechargeTokenNumVal);
     const { rechargeTokenNumVal: value, rechargeVal: price, payType } = this;
     this.amountSeen = undefined;
-    if (!price || this.isChecking || this.payment.pay_loading_text) return;
+    if (!price || this.checking.running || this.payment.pay_loading_text) return;
     if (amountSeen !== value) return this.say(`数量已改为${value}${this.unit}，请确认后再支付`);
     if (payType === 'payByAlipayByWeb' && this.navigator.isWeiXin) return this.say('内置浏览器不支持当前支付方式');
-    this.isChecking = true;
-    await this.readRate();
-    this.isChecking = false;
-    if (this.payment.stopped) return;
-    if (this.priceOf(value) !== price)
-      return this.say(this.rate ? '价格已更新，请确认后再支付' : '价格读取失败，请稍后重试');
-    const purchase = { tokenType: this.currencyType, value };
-    if (await this.payment.buy(purchase, payType)) this.congratulate(purchase);
-  }
-  private congratulate(purchase: Purchase) {
-    this.say(`恭喜您,${this.payment.textOf(purchase)}充值成功!`);
+    const now = async () => {
+      await this.readRate();
+      if (!this.rate) throw new Failure('价格读取失败，请稍后重试');
+      return `${this.priceOf(value)}元`;
+    };
+    const isSame = await this.checking.run(() => isSeenPrice(`${price}元`, now));
+    if (isSame) await this.payment.buy({ tokenType: this.currencyType, value }, payType);
   }
   private say(message: string) {
     CommonAlert.inst.createAlert({ title: '温馨提示', message });
-  }
-  protected override onDestroy() {
-    this.payment.stopped = true;
   }
 }

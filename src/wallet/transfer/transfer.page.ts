@@ -6,6 +6,7 @@ import { CommonData } from '../../core/data/common-data';
 import { TokenData } from '../../core/data/token-data';
 import { VIPData } from '../../core/data/vip-data';
 import { TokenType } from '../../core/enums/token-type';
+import { Failure } from '../../core/rpc/failure';
 import { decimal, safeMul } from '../../core/util/decimals';
 import { textOf } from '../../core/util/numbers';
 import { BLKComponent } from '../../framework/blk-component';
@@ -13,13 +14,15 @@ import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
 import { Reading } from '../../framework/reading';
+import { atSeenPrice } from '../../framework/seen-price';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
 import { Icon } from '../../theme/icon';
 import { Recipient } from './recipient';
 import { TransferLogComponent } from './transfer-log.component';
-import { checkAmount, transferHours } from './transfer-rules';
+import { sumWithFee } from '../amounts';
+import { checkAmount, feeOf, transferHours } from './transfer-rules';
 
 interface Token {
   type: TokenType;
@@ -65,7 +68,7 @@ export class TransferPage extends BLKComponent {
   initConfig() {
     return this.reading.run(
       async () => {
-        const { transfer } = (await CommonData.inst.commonConfig.getData()) ?? {};
+        const { transfer } = (await CommonData.inst.commonConfig.getData(true)) ?? {}; // it has the fee
         const types = transfer?.tokens?.map(({ tokenType }) => tokenType) ?? [];
         const infos = await Promise.all(types.map(type => TokenData.inst.getTokenInfoData(type).catch(() => null)));
         const tokens = types.map((type, i) => ({ ...tokenOf(type), ...(infos[i] && { name: infos[i].name }) }));
@@ -119,17 +122,30 @@ export class TransferPage extends BLKComponent {
   }
 
   async tranfer() {
-    const { phone: toPhone } = this.recipient;
+    const { phone: toPhone, nickName } = this.recipient;
     const { value } = this.amount;
-    if (!toPhone || !value) return;
-    const order = { tokenType: this.activeToken.type, value, toPhone, timeMS: Date.now() };
+    const { rule } = this;
+    if (!toPhone || !value || !rule) return;
+    const { type: tokenType, name } = this.activeToken;
+    const order = { tokenType, value, toPhone, timeMS: Date.now() };
+    const sum = sumWithFee(value, feeOf(value, rule), name);
     const done = await this.sending.run(
-      () => api.wallet.transferAccount(order),
+      () =>
+        atSeenPrice(
+          sum,
+          () => this.sumNow(order, name),
+          () => api.wallet.transferAccount(order, { hint: `转账给${nickName}：${sum}` }),
+        ),
       () => this.changed(),
     );
-    if (!done) return;
-    this.clearInput('value');
-    pageHelp.alertMsg('转账成功');
+    if (done || this.sending.unsure) this.clearInput('value'); // the button would send it once more
+    if (done) pageHelp.alertMsg('转账成功');
+  }
+  private async sumNow({ value, tokenType }: { value: number; tokenType: TokenType }, name: string) {
+    await this.initConfig();
+    const rule = this.config?.tokens?.find(rule => rule.tokenType === tokenType);
+    if (this.reading.failure || !rule) throw new Failure(this.reading.failure || '该币种暂不支持转账');
+    return sumWithFee(value, feeOf(value, rule), name);
   }
   private changed() {
     void TokenData.inst.setAllUserTokenModified();

@@ -1,0 +1,39 @@
+import { fakeServer } from '../../core/rpc/fake-server';
+import { PartnerRequest } from './partner-request';
+
+const lost = () => {
+  throw { code: -1, message: 'post error: connection lost' };
+};
+const unsigned = () => {
+  throw { code: 3001, message: '需要验证支付密码' };
+};
+const paid = () => ({ result: { code: 0 } });
+
+it.each<[string, (() => object)[], object[]]>([
+  ['was never begun', [], [{ code: 1 }]],
+  ['is still being paid', [paid], [{ code: 0 }]],
+  ['was paid by a call whose answer was lost', [lost, lost, paid], [{ code: 0 }]],
+  ['was not paid by a call that was lost', [lost, unsigned], [{ code: 1 }]],
+])('says the truth to the game of an order that %s', async (name, replies, told) => {
+  vi.useFakeTimers();
+  for (const method of ['log', 'warn'] as const) vi.spyOn(console, method).mockReturnValue();
+  const heard: object[] = [];
+  const exec = (done: () => void, _: unknown, plugin: string, method: string, [text]: [string]) => {
+    if (method === 'endWith3rdResultBy3rdApp') heard.push(JSON.parse(text).data);
+    done();
+  };
+  vi.stubGlobal('cordova', { exec });
+  const left = [...replies];
+  fakeServer({ 'user.payFor3rdApp': () => left.shift()!() });
+  const request = PartnerRequest.of('pay', { appId: 5, cpOrderId: name, qxt: 100 })!;
+  if (replies.length) void request.pay('');
+  const gone = request.abandon();
+  void request.abandon();
+  await vi.advanceTimersByTimeAsync(20_000);
+  await gone;
+  expect(heard).toMatchObject(told);
+  expect(left).toEqual([]);
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
