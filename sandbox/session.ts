@@ -1,7 +1,12 @@
 import { randomUUID } from 'node:crypto';
 import type { Player } from './accounts/players';
-import type { Puzzle } from './accounts/picture';
 import { Refusal } from './refusal';
+
+/** Where the piece belongs, and whether the player has put it there. */
+interface Puzzle {
+  x: number;
+  solved: boolean;
+}
 
 /** One browser's conversation with the server, known by the cookie that it sends with every call. */
 export class Session {

@@ -7,6 +7,8 @@ import { Family } from './invite/family';
 import { Guilds } from './guilds/guilds';
 import { Messages } from './me/messages';
 import { GoodsMarket } from './goods/goods-market';
+import { recallOrders } from './goods/past-orders';
+import { residentsTrade } from './goods/resident-traders';
 import { Packets } from './invite/packets';
 import { Withdrawals } from './invite/withdrawals';
 import { Rewards } from './invite/rewards';
@@ -42,13 +44,13 @@ export class World {
   readonly guilds: Guilds = new Guilds(this.clock, this);
   readonly withdrawals = new Withdrawals(this.clock, this);
   readonly packets = new Packets(this.clock, this);
-  readonly packs = new GamePacks(this.clock);
+  readonly packs = new GamePacks(this.clock, this);
   readonly moneyOrders = new MoneyOrders(this.clock, this.wallets);
   readonly gameAccounts = new GameAccounts();
   readonly partnerOrders = new PartnerOrders();
   readonly chain = new Chain(this.clock, this.wallets);
-  readonly community = new Community(this);
-  readonly reviews = new Reviews(this);
+  readonly community = new Community(this.clock);
+  readonly reviews = new Reviews(this.clock);
   readonly areas = new Areas(this.clock, this.accounts.all[0]);
   readonly auctions: Auctions = new Auctions(this.clock, this);
   readonly change: ChangeAuctions = new ChangeAuctions(this.clock, this);
@@ -57,7 +59,10 @@ export class World {
   readonly turntable: Turntable = new Turntable(this.clock, this);
   readonly cityGame = new CityGame(this.clock, this.accounts);
   /** Goods between players; auctions are a book of their own. */
-  readonly market: GoodsMarket = new GoodsMarket(this);
+  readonly market: GoodsMarket = new GoodsMarket(this, market => {
+    recallOrders(market, this.clock, this.accounts.all[0].id);
+    residentsTrade(market, this);
+  });
   /** Where the sandbox serves the app. */
   url = '';
 }

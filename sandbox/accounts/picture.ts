@@ -5,12 +5,6 @@ import { puzzles } from './puzzles';
 /** A piece may be dropped this far beside its hole. */
 const tolerance = 6;
 
-/** The puzzle that a browser was last given. */
-export interface Puzzle {
-  x: number;
-  solved: boolean;
-}
-
 /** Whether a finger can have drawn this track, ending on the hole. */
 function fits(track: SlideTrackPoint[], x: number) {
   if (!Array.isArray(track) || track.length < 3) return false;

@@ -3,19 +3,29 @@ import type { PersonName } from '../../src/core/api/people';
 import { GoodsC2CSubType, GoodsState, GoodsType, TokenType, TransferEventCode } from '../../src/core/enums';
 import { safeMul, safeSub } from '../../src/core/util/decimals';
 import { decimalDigit } from '../../src/core/util/numbers';
+import type { Accounts } from '../accounts/accounts';
+import type { CityGame } from '../citygame/city-game';
+import type { Clock } from '../clock';
+import type { Vips } from '../platform/vip';
+import type { Wallets } from '../platform/wallets';
 import { Refusal } from '../refusal';
-import type { World } from '../world';
 import { Addresses, displayText, isForVirtual } from './addresses';
 import { type Offer, article, offers, ownOffers, platformSeller, requests } from './offers';
 import { type Deal, type Delivery, Orders, type Parties } from './orders';
-import { recallOrders } from './past-orders';
-import { residentsTrade } from './resident-traders';
 
 export const isRequest = ({ subType }: Pick<GoodsItem, 'subType'>) => subType === GoodsC2CSubType.demand;
 /** Who has chosen no name yet, so that others see his number. */
 const nameless = 1101;
 /** The level from which a player may ask for goods. */
 const goldLevel = 2;
+
+interface Books {
+  accounts: Accounts;
+  cityGame: CityGame;
+  clock: Clock;
+  vip: Vips;
+  wallets: Wallets;
+}
 
 /** The market between players: what is offered and wanted. Its orders and addresses are books of their own. */
 export class GoodsMarket {
@@ -24,18 +34,21 @@ export class GoodsMarket {
   private book?: Orders;
   private readonly traded = new Map<string, number>();
 
-  constructor(private readonly world: World) {
-    const [{ id: firstPlayer }] = world.accounts.all;
+  constructor(
+    private readonly books: Books,
+    /** Brings past orders and the residents who trade. */
+    private readonly onOpen: (market: GoodsMarket) => void,
+  ) {
+    const [{ id: firstPlayer }] = books.accounts.all;
     for (const offer of [...offers, ...requests, article, ...ownOffers(firstPlayer)]) this.add(offer);
   }
   /** Opened by the first who comes to the market: before that, no old order ends and pays anybody. */
   get orders(): Orders {
     if (this.book) return this.book;
-    const { clock, wallets, accounts } = this.world;
+    const { clock, wallets, accounts } = this.books;
     const putBack = (id: number) => void this.goods.find(goods => goods.id === id)!.numberOfRemain++;
     this.book = new Orders(clock, wallets, id => accounts.all.some(player => player.id === id), putBack);
-    recallOrders(this, clock, accounts.all[0].id);
-    residentsTrade(this, this.world);
+    this.onOpen(this);
     return this.book;
   }
   private add(offer: Offer): GoodsItem {
@@ -49,9 +62,9 @@ export class GoodsMarket {
     return goods;
   }
   person(id: number): PersonName {
-    const player = this.world.accounts.all.find(player => player.id === id);
+    const player = this.books.accounts.all.find(player => player.id === id);
     if (player) return { nickName: player.nickName, phone: player.phone };
-    return { nickName: id === nameless ? '' : this.world.cityGame.people.nameOf(id), phone: `1370000${id}` };
+    return { nickName: id === nameless ? '' : this.books.cityGame.people.nameOf(id), phone: `1370000${id}` };
   }
   /** As that player sees it. */
   view(goods: GoodsItem, playerId?: number): GoodsItem {
@@ -87,7 +100,7 @@ export class GoodsMarket {
     });
   }
   private checkRequest(playerId: number, price: number, demandAddress?: string) {
-    if (this.world.vip.levelOf(playerId) < goldLevel) throw new Refusal(2224, '会员等级不足');
+    if (this.books.vip.levelOf(playerId) < goldLevel) throw new Refusal(2224, '会员等级不足');
     if (decimalDigit(price) > 4) throw new Refusal(2223, '价格的小数位数不能超过4位');
     if (!isForVirtual(this.addresses.one(playerId, demandAddress).address))
       throw new Refusal(2223, '请选择非实物商品类型的收货地址');
@@ -95,7 +108,7 @@ export class GoodsMarket {
   /** What a request costs in all is paid when it is published; less than nothing comes back. */
   private prepay(playerId: number, value: number, desc: string) {
     const event = value > 0 ? TransferEventCode.C2C_DEMAND_AMOUNT : TransferEventCode.C2C_REFUND_AMOUNT;
-    if (value) this.world.wallets.change(playerId, TokenType.QXT, -value, { event, desc });
+    if (value) this.books.wallets.change(playerId, TokenType.QXT, -value, { event, desc });
   }
   putaway(playerId: number, id: number, up: boolean) {
     const goods = this.own(playerId, id);
@@ -117,8 +130,8 @@ export class GoodsMarket {
   buy(playerId: number, goods: GoodsItem, to: Delivery): Deal {
     if (!to.contact || !to.receivingInfo) throw new Refusal(2235, '请先填写收货信息');
     const reason = { event: TransferEventCode.C2C_DEMAND_AMOUNT, desc: goods.name };
-    if (this.world.accounts.all.some(({ id }) => id === playerId))
-      this.world.wallets.change(playerId, goods.priceType, -goods.price, reason);
+    if (this.books.accounts.all.some(({ id }) => id === playerId))
+      this.books.wallets.change(playerId, goods.priceType, -goods.price, reason);
     return this.trade(playerId, goods, { buyerId: playerId, supplierId: goods.supplierId }, to);
   }
   /** The buyer has paid when he published his request. */

@@ -1,6 +1,7 @@
 import { GoodsOrderState as State, GoodsType } from '../../src/core/enums';
 import type { GoodsItem } from '../../src/core/api/goods-records';
-import type { World } from '../world';
+import type { Accounts } from '../accounts/accounts';
+import type { Clock } from '../clock';
 import { type GoodsMarket, isRequest } from './goods-market';
 import { platformSeller } from './offers';
 import type { Deal } from './orders';
@@ -14,7 +15,7 @@ const visitors = [1009, 1003, 1007, 1005];
 const mostPaid = 1000;
 
 /** The residents ship, confirm, want their money back and trade with players, each after a while. */
-export function residentsTrade(market: GoodsMarket, { clock, accounts }: World) {
+export function residentsTrade(market: GoodsMarket, { accounts, clock }: { accounts: Accounts; clock: Clock }) {
   const { orders } = market;
   const isPlayer = (id: number) => accounts.all.some(player => player.id === id);
   let visits = 0;

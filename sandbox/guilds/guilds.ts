@@ -7,11 +7,15 @@ import {
 } from '../../src/core/enums';
 import { VIPPermissionTypeCode } from '../../src/core/enums/vip';
 import { publicName } from '../../src/core/util/texts';
+import type { Accounts } from '../accounts/accounts';
 import { type Clock, dayOf } from '../clock';
 import { catalogue, gameById } from '../platform/catalogue';
+import type { GameCollections } from '../platform/game-collections';
 import { personOf } from '../platform/people';
+import type { Tasks } from '../platform/tasks/tasks';
+import type { Vips } from '../platform/vip';
+import type { Wallets } from '../platform/wallets';
 import { Refusal } from '../refusal';
-import type { World } from '../world';
 import { GuildAwards } from './awards';
 import { type Guild, isFull, memberOf, presidentOf, ranked, scoreOf } from './guild';
 import { awayMS, guildRules, levelConfig } from './levels';
@@ -20,6 +24,14 @@ import { seedGuilds, settledGames } from './seeds';
 
 const minuteMS = 60_000;
 const isMonday = (day: number) => (day + 3) % 7 === 0;
+
+interface Books {
+  accounts: Accounts;
+  collections: GameCollections;
+  tasks: Tasks;
+  vip: Vips;
+  wallets: Wallets;
+}
 
 /** Who has which guild, what it has brought, and who waits at its door. */
 export class Guilds {
@@ -31,16 +43,16 @@ export class Guilds {
 
   constructor(
     private readonly clock: Clock,
-    private readonly world: World,
+    private readonly books: Books,
   ) {
-    this.awards = new GuildAwards(clock, world.wallets);
+    this.awards = new GuildAwards(clock, books.wallets);
     clock.everyNight(() => this.night());
   }
 
   ofGame(gId: number): Guild[] {
     const known = this.byGame.get(gId);
     if (known) return known;
-    const guilds = gameById(gId) ? seedGuilds(gId, this.world, this.clock) : [];
+    const guilds = gameById(gId) ? seedGuilds(gId, this.books, this.clock) : [];
     this.byGame.set(gId, guilds);
     for (const guild of guilds)
       for (const { uId } of guild.members.filter(member => !isFellow(member))) this.awards.recall(uId, guild.id);
@@ -82,7 +94,7 @@ export class Guilds {
   /** Why the player can't enter one of the game's guilds now; nothing when he can. */
   private barred(playerId: number, gId: number): Applied | undefined {
     if (this.in(playerId, gId)) return Applied.GUILD_APPLY_OTHER_EXIST;
-    if (this.joined(playerId).length >= this.world.vip.grant(playerId, VIPPermissionTypeCode.GUILD_JOIN_VIP))
+    if (this.joined(playerId).length >= this.books.vip.grant(playerId, VIPPermissionTypeCode.GUILD_JOIN_VIP))
       return Applied.GUILD_APPLY_OVER_VIP_LEVEL;
     const leftMS = this.left.get(`${playerId} ${gId}`) ?? -Infinity;
     return this.clock.nowMS < leftMS + awayMS ? Applied.GUILD_APPLY_ESC : undefined;
@@ -112,7 +124,7 @@ export class Guilds {
     if (barred !== undefined) return barred;
     this.dropApplicant(guild, playerId);
     guild.members.push(applicant);
-    if (!isFellow(applicant)) this.world.tasks.did(playerId, TaskParamName.TASK_ALL_ADD_GUILD);
+    if (!isFellow(applicant)) this.books.tasks.did(playerId, TaskParamName.TASK_ALL_ADD_GUILD);
     return undefined;
   }
   dropApplicant(guild: Guild, playerId: number): boolean {
@@ -135,9 +147,9 @@ export class Guilds {
     const others = this.ofGame(gId);
     if (others.some(guild => guild.name === name)) throw new Refusal(1001, '该公会名称已被使用');
     const price = guildRules.costGuildQXS;
-    if (this.world.wallets.balance(playerId, TokenType.QXS) < price) throw new Refusal(3, 'QXS余额不足');
+    if (this.books.wallets.balance(playerId, TokenType.QXS) < price) throw new Refusal(3, 'QXS余额不足');
     const reason = { event: TransferEventCode.BUY_GUILD, payload: `${gId}`, desc: `《${game.name}》的公会${name}` };
-    this.world.wallets.change(playerId, TokenType.QXS, -price, reason);
+    this.books.wallets.change(playerId, TokenType.QXS, -price, reason);
     others.forEach(guild => this.dropApplicant(guild, playerId));
     const guild: Guild = {
       ...{ id: Math.max(gId * 500 + 100, ...others.map(({ id }) => id)) + 1, gId, name, icon, isExamine },
@@ -146,7 +158,7 @@ export class Guilds {
       applicants: [],
     };
     others.push(guild);
-    this.world.tasks.did(playerId, TaskParamName.TASK_ALL_CREATE_GUILD_NUM);
+    this.books.tasks.did(playerId, TaskParamName.TASK_ALL_CREATE_GUILD_NUM);
     this.attract(guild, minuteMS);
     return guild;
   }
@@ -159,11 +171,11 @@ export class Guilds {
     });
   }
   private membershipOf(playerId: number, gId: number) {
-    const gameLevel = this.world.collections.of(playerId).get(gId)?.level ?? 1;
+    const gameLevel = this.books.collections.of(playerId).get(gId)?.level ?? 1;
     return membership({ uId: playerId, ...this.lookOf(playerId), gameLevel });
   }
   private lookOf(playerId: number) {
-    const person = personOf(this.world, playerId);
+    const person = personOf(this.books, playerId);
     return { nickName: publicName(person), icon: person.headImg ?? '', vipLevel: person.vipLevel };
   }
 

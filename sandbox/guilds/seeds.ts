@@ -1,7 +1,8 @@
 import { areaData } from '../../src/core/data/area-data';
 import { GuildPositionCode as Post } from '../../src/core/enums';
+import type { Accounts } from '../accounts/accounts';
 import { type Clock, dayOf } from '../clock';
-import type { World } from '../world';
+import type { Vips } from '../platform/vip';
 import type { Guild } from './guild';
 import { levelConfig } from './levels';
 import { type Member, fellow, membership } from './people';
@@ -28,14 +29,20 @@ const cityOf = (gId: number, place: number) =>
 /** Where players are without having asked. */
 export const settledGames = [home.gId, second.gId];
 
+/** Who the players are that have a guild from the start. */
+interface Players {
+  accounts: Accounts;
+  vip: Vips;
+}
+
 /** A game's guilds as they stand when somebody first looks, the best of the week first. */
-export function seedGuilds(gId: number, world: World, clock: Clock): Guild[] {
+export function seedGuilds(gId: number, players: Players, clock: Clock): Guild[] {
   let people = 0;
   const count = countIn(gId);
   return Array.from({ length: count }, (_, place): Guild => {
     const isHome = gId === home.gId && place === home.place;
     const level = Math.max(1, 10 - Math.floor(place / 2.3));
-    const members = isHome ? crewOfHome(world) : gId === second.gId && place === second.place ? [me(world)] : [];
+    const members = isHome ? crewOfHome(players) : gId === second.gId && place === second.place ? [me(players)] : [];
     const size = isHome ? 25 : place === 2 ? levelConfig(level).member : 12 + ((place * 7) % 17);
     const isLed = members.some(({ position }) => position === Post.GUILD_PRESIDENT);
     const vices = members.filter(({ position }) => position === Post.GUILD_VICE_PRESIDENT).length;
@@ -71,15 +78,15 @@ export function seedGuilds(gId: number, world: World, clock: Clock): Guild[] {
 }
 const isPresident = ({ position }: Member) => position === Post.GUILD_PRESIDENT;
 
-const playerOf = ({ accounts, vip }: World, index: number, post?: Post, gameLevel = 8) => {
+const playerOf = ({ accounts, vip }: Players, index: number, post?: Post, gameLevel = 8) => {
   const { id: uId, nickName, headImg: icon = '' } = accounts.all[index];
   return membership({ uId, nickName, icon, vipLevel: vip.levelOf(uId), gameLevel }, post);
 };
-const me = (world: World) => playerOf(world, 0);
-const crewOfHome = (world: World) =>
-  world.accounts.all.slice(0, 7).map((_, index) => {
+const me = (players: Players) => playerOf(players, 0);
+const crewOfHome = (players: Players) =>
+  players.accounts.all.slice(0, 7).map((_, index) => {
     const post = [Post.GUILD_PRESIDENT, Post.GUILD_VICE_PRESIDENT][index];
-    return playerOf(world, index, post, 13 - 2 * index);
+    return playerOf(players, index, post, 13 - 2 * index);
   });
 
 /** Gives each his part of what the guild has this week, the diligent more, and what follows from it. */

@@ -3,8 +3,9 @@ import { safeAdd } from '../../src/core/util/decimals';
 import type { Call, Methods } from '../contract';
 import { gameById } from '../platform/catalogue';
 import { Refusal } from '../refusal';
+import type { Stream } from './act';
 import type { Friend } from './family';
-import type { Reward, Stream } from './rewards';
+import type { Reward } from './rewards';
 
 const sum = (rewards: Reward[]) => rewards.reduce((total, { value }) => safeAdd(total, value), 0);
 

@@ -4,11 +4,11 @@ import { GrabHongbaoState, TokenType, TransferEventCode as Event } from '../../s
 import { decimal, safeAdd } from '../../src/core/util/decimals';
 import { decimalDigit } from '../../src/core/util/numbers';
 import { isPhone } from '../../src/core/util/texts';
-import { needPayPassword } from '../accounts/proofs';
+import type { Accounts } from '../accounts/accounts';
 import type { Clock } from '../clock';
-import type { Methods } from '../contract';
+import type { Wallets } from '../platform/wallets';
 import { Refusal } from '../refusal';
-import type { World } from '../world';
+import type { Family } from './family';
 
 const rule = (
   tokenType: TokenType,
@@ -28,7 +28,7 @@ export const packetRules = [
   rule(TokenType.QXS, 50, 20_000, 0, 500),
 ];
 
-interface Packet extends Omit<HongbaoRecord, 'remainSize'> {
+export interface Packet extends Omit<HongbaoRecord, 'remainSize'> {
   ownerId: number;
   /** What is left in it. */
   parts: number[];
@@ -43,7 +43,7 @@ export class Packets {
   private readonly list: Packet[] = [];
   constructor(
     private readonly clock: Clock,
-    private readonly world: Pick<World, 'wallets' | 'accounts' | 'family'>,
+    private readonly books: { accounts: Accounts; family: Family; wallets: Wallets },
   ) {}
 
   of(ownerId: number): Packet[] {
@@ -62,7 +62,7 @@ export class Packets {
       throw new Refusal(1001, '红包个数不正确');
     const parts = split(totalValue, totalSize, limits.maxDecimal);
     const desc = `${totalSize}个红包`;
-    this.world.wallets.change(ownerId, tokenType, -totalValue, { event: Event.CRAETE_HONGBAO, desc });
+    this.books.wallets.change(ownerId, tokenType, -totalValue, { event: Event.CRAETE_HONGBAO, desc });
     const packet: Packet = {
       ...{ id: this.list.length + 1, code: randomUUID().slice(0, 8), ownerId, tokenType, totalValue, totalSize },
       ...{ parts, openedBy: [], message, createTimeMS: this.clock.nowMS, valid: true },
@@ -84,7 +84,7 @@ export class Packets {
     if (!packet.valid) return { state: GrabHongbaoState.Invalid };
     const value = this.take(packet, phone);
     if (value === undefined) return { state: GrabHongbaoState.Nomore };
-    const { accounts, family, wallets } = this.world;
+    const { accounts, family, wallets } = this.books;
     const known = accounts.byPhone(phone);
     const player = known ?? accounts.register(phone);
     if (!known) family.tryToBind(player.id, family.codeOf(packet.ownerId));
@@ -100,7 +100,7 @@ export class Packets {
     packet.valid = false;
     const rest = packet.parts.reduce(safeAdd, 0);
     const reason = { event: Event.RECOVERY_OVERDUE_HONGBAO, desc: '红包未领取的部分' };
-    if (rest) this.world.wallets.change(packet.ownerId, packet.tokenType, rest, reason);
+    if (rest) this.books.wallets.change(packet.ownerId, packet.tokenType, rest, reason);
   }
 }
 
@@ -117,24 +117,3 @@ function split(total: number, size: number, decimals: number): number[] {
     return Number((part * unit).toFixed(decimals));
   });
 }
-
-const recordOf = ({ parts, ownerId: _, openedBy: __, ...packet }: Packet): HongbaoRecord => ({
-  ...packet,
-  remainSize: parts.length,
-});
-export const packetMethods: Methods<'wallet'> = {
-  createHongbao({ tokenType, value, size, message }, call) {
-    const { me } = call.session;
-    needPayPassword(me, call);
-    return { hongbao: recordOf(call.world.packets.create(me.id, tokenType, value, size, message)) };
-  },
-  getMyHongbaoIds({ pageNo, pageSize }, { world, session }) {
-    const mine = world.packets.of(session.me.id).slice((pageNo - 1) * pageSize, pageNo * pageSize);
-    return { hongbaoIds: mine.map(({ id, code }) => ({ id, code })) };
-  },
-  getHongbaoListByIds({ hongbaoIds }, { world, session }) {
-    const mine = new Map(world.packets.of(session.me.id).map(packet => [packet.id, packet]));
-    return { hongbaos: hongbaoIds.flatMap(id => (mine.has(id) ? [recordOf(mine.get(id)!)] : [])) };
-  },
-  grabHongbao: ({ hongbaoId, code, phone }, { world }) => world.packets.open(hongbaoId, code, phone),
-};

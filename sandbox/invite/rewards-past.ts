@@ -2,8 +2,8 @@ import { TokenType } from '../../src/core/enums';
 import type { Accounts } from '../accounts/accounts';
 import { type Clock, dayOf, startOfDay } from '../clock';
 import { catalogue } from '../platform/catalogue';
+import type { Act, Stream } from './act';
 import type { Family } from './family';
-import type { Act, Stream } from './rewards';
 
 const days = 28;
 const minuteMS = 60_000;

@@ -1,24 +1,16 @@
 import { TokenType, TransferEventCode as Event } from '../../src/core/enums';
 import { safeAdd, safeMul } from '../../src/core/util/decimals';
+import type { Accounts } from '../accounts/accounts';
 import { type Clock, dayOf } from '../clock';
+import type { GameCollections } from '../platform/game-collections';
+import type { LedgerEntry, Move, Reason } from '../platform/ledger';
 import { exchangeRate } from '../platform/tokens';
-import type { LedgerEntry, Reason } from '../platform/wallets';
-import type { Move } from '../platform/wallets-past';
-import type { World } from '../world';
+import type { Vips } from '../platform/vip';
+import type { Wallets } from '../platform/wallets';
+import type { Act, Stream } from './act';
+import type { Family } from './family';
 import { pastActs } from './rewards-past';
 
-/** For what an inviter gets something: energy, spending in games and on the platform, mined QXT, spent QXS. */
-export type Stream = 'energy' | 'game' | 'platform' | 'mining' | 'spending';
-/** What somebody did that those above him get a share of. */
-export interface Act {
-  friendId: number;
-  stream: Stream;
-  amount: number;
-  tokenType: TokenType;
-  desc: string;
-  gameId?: number;
-  timeMS: number;
-}
 export interface Reward extends Act {
   inviterId: number;
   /** The friend's distance, 1 to 8. */
@@ -51,15 +43,23 @@ const events = {
   other: [Event.SYSTEM_COST_INVITE_EXTRA_1, Event.SYSTEM_COST_INVITE_EXTRA_2],
 };
 
+interface Books {
+  accounts: Accounts;
+  collections: GameCollections;
+  family: Family;
+  vip: Vips;
+  wallets: Wallets;
+}
+
 /** Everything that invitations have brought anybody. Totals, charts, lists and the wallet's entries are made of it. */
 export class Rewards {
   private readonly book: Reward[];
 
   constructor(
     private readonly clock: Clock,
-    private readonly world: Pick<World, 'family' | 'accounts' | 'collections' | 'wallets' | 'vip'>,
+    private readonly books: Books,
   ) {
-    this.book = pastActs(world.family, world.accounts, clock).flatMap(act => this.shareOf(act, () => 1));
+    this.book = pastActs(books.family, books.accounts, clock).flatMap(act => this.shareOf(act, () => 1));
   }
 
   /** What the wallets hold of them from the start. */
@@ -102,17 +102,17 @@ export class Rewards {
     this.did({ ...act, stream: 'energy' });
   }
   private did(act: Act) {
-    for (const reward of this.shareOf(act, id => this.world.vip.levelOf(id))) {
+    for (const reward of this.shareOf(act, id => this.books.vip.levelOf(id))) {
       this.book.push(reward);
       const { inviterId, gameId = 0, stream, value } = reward;
-      if (stream === 'energy') this.world.collections.receive(inviterId, gameId, value);
-      else this.world.wallets.change(inviterId, tokenOf(reward), value, reasonOf(reward));
+      if (stream === 'energy') this.books.collections.receive(inviterId, gameId, value);
+      else this.books.wallets.change(inviterId, tokenOf(reward), value, reasonOf(reward));
     }
   }
   private shareOf(act: Act, vipLevelOf: (playerId: number) => number): Reward[] {
-    const isPlayer = (id: number) => this.world.accounts.all.some(player => player.id === id);
+    const isPlayer = (id: number) => this.books.accounts.all.some(player => player.id === id);
     const rate = act.stream === 'energy' || act.stream === 'mining' || act.stream === 'spending' ? 1 : qxtFor(act);
-    return this.world.family.above(act.friendId).flatMap((inviterId, index) => {
+    return this.books.family.above(act.friendId).flatMap((inviterId, index) => {
       const isOpen =
         act.stream !== 'energy' || rewardConfig.energyInviterReward[index]?.minVipLevel <= vipLevelOf(inviterId);
       const share = shares[act.stream][index];

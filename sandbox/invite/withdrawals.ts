@@ -1,12 +1,11 @@
 import type { WithdrawLogRecord } from '../../src/core/api/wallet';
 import { TokenType, TransferEventCode, WithdrawState } from '../../src/core/enums';
-import { officialAccount } from '../accounts/accounts';
+import { type Accounts, officialAccount } from '../accounts/accounts';
 import type { Clock } from '../clock';
-import type { Methods } from '../contract';
+import type { Wallets } from '../platform/wallets';
 import { Refusal } from '../refusal';
-import type { World } from '../world';
 
-type Withdrawal = WithdrawLogRecord & { playerId: number };
+export type Withdrawal = WithdrawLogRecord & { playerId: number };
 const [workMS, dayMS] = [12_000, 86_400_000];
 const reason = (text: string) => `<xml><return_code>SUCCESS</return_code><err_code_des>${text}</err_code_des></xml>`;
 const { CNY } = TokenType;
@@ -17,9 +16,9 @@ export class Withdrawals {
 
   constructor(
     private readonly clock: Clock,
-    private readonly world: Pick<World, 'wallets' | 'accounts'>,
+    private readonly books: { accounts: Accounts; wallets: Wallets },
   ) {
-    const playerId = world.accounts.all[0].id;
+    const playerId = books.accounts.all[0].id;
     const before = (daysAgo: number, value: number, state: WithdrawState, desc = '') =>
       this.list.push({ id: this.nextId, playerId, value, state, desc, createTimeMS: clock.nowMS - daysAgo * dayMS });
     before(61, 100, WithdrawState.Success);
@@ -37,9 +36,9 @@ export class Withdrawals {
   /** Leaves the balance at once. The channel takes a while, and every third one it gives back. */
   start(playerId: number, value: number) {
     if (!Number.isInteger(value) || value < 1) throw new Refusal(1001, '提现金额必须为整数，且不小于1元');
-    if (!this.world.accounts.isBound(playerId, [officialAccount])) throw new Refusal(1008, '请先验证微信公众号');
+    if (!this.books.accounts.isBound(playerId, [officialAccount])) throw new Refusal(1008, '请先验证微信公众号');
     const reasonOf = (event: TransferEventCode) => ({ event, desc: '提现到微信' });
-    this.world.wallets.change(playerId, CNY, -value, reasonOf(TransferEventCode.TOKEN_WITHDRAW));
+    this.books.wallets.change(playerId, CNY, -value, reasonOf(TransferEventCode.TOKEN_WITHDRAW));
     const state = WithdrawState.Waiting;
     const withdrawal = { id: this.nextId, playerId, value, state, desc: '', createTimeMS: this.clock.nowMS };
     this.list.push(withdrawal);
@@ -48,32 +47,14 @@ export class Withdrawals {
     this.clock.after(workMS, () => {
       if (!fails) return void Object.assign(withdrawal, { state: WithdrawState.Success });
       Object.assign(withdrawal, { state: WithdrawState.Reverted, desc: reason('收款账户暂时无法收款') });
-      this.world.wallets.change(playerId, CNY, value, reasonOf(TransferEventCode.TOKEN_WITHDRAW_REVERT));
+      this.books.wallets.change(playerId, CNY, value, reasonOf(TransferEventCode.TOKEN_WITHDRAW_REVERT));
     });
   }
   private payBonus() {
-    const { accounts, wallets } = this.world;
+    const { accounts, wallets } = this.books;
     for (const { id } of accounts.all) {
       const bonus = Math.floor(wallets.balance(id, TokenType.QXT)) / 100;
       if (bonus) wallets.change(id, CNY, bonus, { event: TransferEventCode.SYSTEM_GRANT, desc: '持币福利' });
     }
   }
 }
-
-const recordOf = ({ playerId: _, ...record }: Withdrawal): WithdrawLogRecord => record;
-export const withdrawMethods: Methods<'wallet'> = {
-  withdrawQXS({ value }, { world, session }) {
-    world.withdrawals.start(session.me.id, value);
-    return {};
-  },
-  getMyWithdrawLogs({ tokenType, pageNo, pageSize }, { world, session }) {
-    const logs = tokenType === CNY ? world.withdrawals.of(session.me.id) : [];
-    return { logs: logs.slice((pageNo - 1) * pageSize, pageNo * pageSize).map(recordOf) };
-  },
-  getMyWithdrawLogsByIds: ({ withdrawIds }, { world, session }) => ({
-    logs: world.withdrawals
-      .of(session.me.id)
-      .filter(({ id }) => withdrawIds.includes(id))
-      .map(recordOf),
-  }),
-};

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { svgPath } from '../../src/core/media/svg-path';
 import { linkBanners, linkIcons } from '../platform/link-pictures';
-import type { Drawing } from './list';
+import type { Drawing } from './drawing';
 import { city } from './puzzles';
 
 const sprite = readFileSync('src/assets/icons.svg', 'utf8');

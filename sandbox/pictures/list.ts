@@ -28,21 +28,11 @@ import { appIcon, companyPicture, giftPack, goods, portrait, roomBackground, Rol
 import { miningPictures } from './draw/mining';
 import { coin, coinNames, platformPictures, privilege, privilegeNames } from './draw/platform';
 import { invitePosters, societyPictures } from './draw/society';
+import { type Drawing, square } from './drawing';
 import { linkDrawings } from './links';
 import { drawingOf } from './map';
 import { invitePoster } from './posters';
 import { puzzleDrawings } from './puzzles';
-
-/** One picture to prepare: its address below the image root, its drawing, and the pixels it gets. */
-export interface Drawing {
-  path: string;
-  svg: string;
-  size: [width: number, height: number];
-  /** Of the compression, 0 to 1. */
-  quality?: number;
-}
-
-const square = (path: string, pixels: number, svg: string): Drawing => ({ path, svg, size: [pixels, pixels] });
 
 function* map(): Generator<Drawing> {
   for (const name of cityPictures)

@@ -1,4 +1,4 @@
-import type { Drawing } from './list';
+import type { Drawing } from './drawing';
 import { companyPagePictures } from './draw/company';
 import { playerPictures } from './draw/player';
 import { auctionAssets } from './draw/auction';

@@ -1,7 +1,7 @@
 import { puzzles } from '../accounts/puzzles';
 import { BuildingPicture, buildingPictures } from '../citygame/picture-names';
 import { background, building, place, towns } from './draw/city';
-import type { Drawing } from './list';
+import type { Drawing } from './drawing';
 import { drawingOf } from './map';
 
 /** Pixels per CSS px, and map units per pixel. */

@@ -3,7 +3,8 @@ import { mkdir, rm, writeFile } from 'node:fs/promises';
 import { dirname, extname, join } from 'node:path';
 import process from 'node:process';
 import { chromium } from 'playwright-core';
-import { Drawing, drawings } from './list';
+import type { Drawing } from './drawing';
+import { drawings } from './list';
 import { packaged } from './packaged';
 
 const served = 'sandbox/pictures/imgs';

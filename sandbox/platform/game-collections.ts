@@ -2,18 +2,37 @@ import { BusinessReturnCode, TaskParamName, TokenType, TransferEventCode } from 
 import { levelPrice } from '../../src/core/data/level-price';
 import { waitingEnergy } from '../../src/core/data/waiting-energy';
 import { VIPPermissionTypeCode } from '../../src/core/enums/vip';
+import type { Accounts } from '../accounts/accounts';
 import { type Clock, dayOf } from '../clock';
 import { Refusal } from '../refusal';
-import type { World } from '../world';
 import { catalogue, gameById, hiddenOnAndroid } from './catalogue';
 import { PlayerGames, type Progress, addPast, beginner, levels, storedMultiple } from './game-progress';
+import type { Vips } from './vip';
+import type { Wallets } from './wallets';
+
+/** Guilds, rewards and tasks know the collections: of them stands here only what they are told and asked. */
+interface Books {
+  accounts: Accounts;
+  vip: Vips;
+  wallets: Wallets;
+  guilds: {
+    in(playerId: number, gId: number): object | undefined;
+    percentFor(playerId: number, gId: number): number;
+    contribute(playerId: number, gId: number, energy: number): void;
+  };
+  rewards: { collected(playerId: number, gId: number, energy: number): void };
+  tasks: {
+    did(playerId: number, what: TaskParamName): void;
+    collected(playerId: number, energy: number): void;
+  };
+}
 
 /** Which games the players collected and play, the energy that they make there, and what it brings them. */
 export class GameCollections {
   private readonly players = new Map<number, PlayerGames>();
   constructor(
     private readonly clock: Clock,
-    private readonly world: World,
+    private readonly books: Books,
   ) {
     clock.everyNight(() => this.shareOut());
   }
@@ -25,8 +44,8 @@ export class GameCollections {
     this.players.set(playerId, player);
     this.recall(playerId, player);
     // his third game lies hidden on an Android phone, and one slot is left
-    if (playerId === this.world.accounts.all[1].id) Object.assign(player.in(hiddenOnAndroid), { isStored: true });
-    if (playerId === this.world.accounts.all[1].id) player.slots = 4;
+    if (playerId === this.books.accounts.all[1].id) Object.assign(player.in(hiddenOnAndroid), { isStored: true });
+    if (playerId === this.books.accounts.all[1].id) player.slots = 4;
     return player;
   }
   of(playerId: number): Map<number, Progress> {
@@ -53,12 +72,12 @@ export class GameCollections {
     if (stored.includes(gId)) throw new Refusal(BusinessReturnCode.EnshrineAlready, '已经收藏过这个游戏');
     if (stored.length >= slots) throw new Refusal(BusinessReturnCode.EnshrineLimit, '收藏槽位已满');
     Object.assign(this.playerOf(playerId).in(gId), { isStored: true, collectedMS: this.clock.nowMS });
-    this.world.tasks.did(playerId, TaskParamName.TASK_ALL_ENSHRINE_GAME);
+    this.books.tasks.did(playerId, TaskParamName.TASK_ALL_ENSHRINE_GAME);
   }
   release(playerId: number, gId: number) {
     const progress = this.of(playerId).get(gId);
     if (!progress?.isStored) throw new Refusal(BusinessReturnCode.DisEnshrineFail, '没有收藏这个游戏');
-    if (this.world.guilds.in(playerId, gId))
+    if (this.books.guilds.in(playerId, gId))
       throw new Refusal(BusinessReturnCode.DisEnshrineGuild, '请先退出这个游戏的公会');
     progress.isStored = false;
   }
@@ -75,13 +94,13 @@ export class GameCollections {
   collect(playerId: number, gId: number): number {
     const player = this.playerOf(playerId);
     const progress = player.in(gId);
-    const guild = this.world.guilds.percentFor(playerId, gId);
+    const guild = this.books.guilds.percentFor(playerId, gId);
     const { baseNum, vipProNum } = waitingEnergy(this.recordOf(playerId, gId), {
       nowS: this.clock.nowS,
       playMS: progress.waitingMS,
       storedMultiple,
-      vipSpeed: this.world.vip.grant(playerId, VIPPermissionTypeCode.MINING_ENERGY),
-      vipCap: this.world.vip.grant(playerId, VIPPermissionTypeCode.ENERGY_PRODUCT),
+      vipSpeed: this.books.vip.grant(playerId, VIPPermissionTypeCode.MINING_ENERGY),
+      vipCap: this.books.vip.grant(playerId, VIPPermissionTypeCode.ENERGY_PRODUCT),
       guild,
     });
     const energy = baseNum + vipProNum;
@@ -89,9 +108,9 @@ export class GameCollections {
     const ofGuild = progress.isStored ? Math.min(vipProNum, Math.floor((baseNum * guild) / 100)) : 0;
     Object.assign(progress, { energy: progress.energy + energy, waitingMS: 0, collectedMS: this.clock.nowMS });
     player.note(gId, energy, vipProNum - ofGuild, ofGuild);
-    this.world.tasks.collected(playerId, energy);
-    this.world.guilds.contribute(playerId, gId, energy);
-    this.world.rewards.collected(playerId, gId, energy);
+    this.books.tasks.collected(playerId, energy);
+    this.books.guilds.contribute(playerId, gId, energy);
+    this.books.rewards.collected(playerId, gId, energy);
     return energy;
   }
   /** Energy that a friend's collecting brings: in the same game, or else in one that the player collects. */
@@ -109,10 +128,10 @@ export class GameCollections {
     const price = progress.level < levels.length && levelPrice(levels[progress.level - 1], progress.experience);
     if (!price) throw new Refusal(2, '已经是最高等级');
     if (value !== price) throw new Refusal(-1, '价格已经变化，请重新确认');
-    if (this.world.wallets.balance(playerId, TokenType.QXS) < price) throw new Refusal(1, 'QXS余额不足');
+    if (this.books.wallets.balance(playerId, TokenType.QXS) < price) throw new Refusal(1, 'QXS余额不足');
     const desc = `《${gameById(gId)?.name}》升到${progress.level + 1}级`;
     const reason = { event: TransferEventCode.SYSTEM_DEDUCT, payload: `${gId}`, desc };
-    this.world.wallets.change(playerId, TokenType.QXS, -price, reason);
+    this.books.wallets.change(playerId, TokenType.QXS, -price, reason);
     progress.experience = levels[progress.level - 1].qxtWei; // he has paid for what was missing
     progress.level++;
   }
@@ -125,13 +144,13 @@ export class GameCollections {
         const { name, qxtWei = 0 } = gameById(gId) ?? {};
         const qxt = Math.floor((energy / (ofAll.get(gId) || 1)) * (qxtWei / 1e4)) / 100;
         const reason = { event: TransferEventCode.SYSTEM_MINE, payload: `${gId}`, desc: `《${name}》的活力值所得` };
-        if (qxt) this.world.wallets.change(playerId, TokenType.QXT, qxt, reason);
+        if (qxt) this.books.wallets.change(playerId, TokenType.QXT, qxt, reason);
         player.earn(gId, Math.round(qxt * 1e6));
       }
   }
   /** Income and energy of earlier days follow from the ledger. */
   private recall(playerId: number, player: PlayerGames) {
-    const paid = this.world.wallets
+    const paid = this.books.wallets
       .ledger(playerId, TokenType.QXT)
       .filter(({ event, toId }) => event === TransferEventCode.SYSTEM_MINE && toId === playerId);
     if (paid.length) addPast(player, this.clock);

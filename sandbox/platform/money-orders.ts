@@ -1,8 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import { BusinessReturnCode, OrderState, PayType, TokenType, TransferEventCode } from '../../src/core/enums';
+import { OrderState, TokenType, TransferEventCode } from '../../src/core/enums';
 import type { Clock } from '../clock';
-import type { Methods } from '../contract';
-import { Refusal } from '../refusal';
 import type { Wallets } from './wallets';
 
 const { PAYING, PAID, SHIPPING, Completed, PAY_FAILED } = OrderState;
@@ -36,17 +34,3 @@ export class MoneyOrders {
     return orderId;
   }
 }
-
-export const pay: Methods<'pay'> = {
-  buyTokenType({ tokenType, value, payType }, { world, session }) {
-    if (!(value > 0)) throw new Refusal(BusinessReturnCode.BuyFail, '数量不正确');
-    const orderId = world.moneyOrders.open(session.me.id, tokenType, value);
-    const wxReqData = { partnerid: 'sandbox', prepayid: orderId, noncestr: 'n', timestamp: '0', sign: 's' };
-    return { orderId, code: payType === PayType.H5 ? `${world.url}pay.html` : orderId, wxReqData };
-  },
-  getOrderState({ orderId }, { world }) {
-    const rst = world.moneyOrders.states.get(orderId);
-    if (rst === undefined) throw new Refusal(BusinessReturnCode.BuyFail, '没有这个订单');
-    return { rst };
-  },
-};

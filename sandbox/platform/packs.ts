@@ -1,13 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import type { GamePackPool } from '../../src/core/api/game';
 import { TokenType, TransferEventCode } from '../../src/core/enums';
-import { cityGameMethods } from '../citygame';
-import { cityGameId } from '../citygame/days/gifts';
-import { page } from '../citygame/list-query';
 import type { Clock } from '../clock';
-import type { Methods } from '../contract';
 import { Refusal } from '../refusal';
-import type { World } from '../world';
+import type { GameCollections } from './game-collections';
+import type { Wallets } from './wallets';
 
 type Kind = Omit<GamePackPool, 'id' | 'key'>;
 interface Pool extends GamePackPool {
@@ -44,7 +41,10 @@ export class GamePacks {
   private readonly codes = new Map<string, Code[]>();
   private readonly startS: number;
 
-  constructor(private readonly clock: Clock) {
+  constructor(
+    private readonly clock: Clock,
+    private readonly books: { collections: GameCollections; wallets: Wallets },
+  ) {
     this.startS = clock.nowS;
   }
   of(gameId: number): Pool[] {
@@ -66,19 +66,20 @@ export class GamePacks {
     return this.codes.get(`${playerId} ${poolId}`) ?? [];
   }
   /** Hands one out, for its price if it has one; free ones once. */
-  draw(world: World, playerId: number, poolId: number): string {
+  draw(playerId: number, poolId: number): string {
     const pool = this.of(Math.floor(poolId / 100)).find(({ id }) => id === poolId);
     const [owned] = this.codesOf(playerId, poolId);
     if (owned && !pool?.consume) return owned.key;
-    const obstacle = pool ? this.obstacle(world, playerId, pool) : '没有这个礼包';
+    const obstacle = pool ? this.obstacle(playerId, pool) : '没有这个礼包';
     if (!pool || obstacle) throw new Refusal(2042, obstacle);
-    if (pool.consume) world.wallets.change(playerId, pool.token_type!, -pool.consume, costIn(pool));
+    if (pool.consume) this.books.wallets.change(playerId, pool.token_type!, -pool.consume, costIn(pool));
     pool.packsNum--;
     const code = { key: randomUUID().slice(0, 13).toUpperCase(), receiveTimeS: this.clock.nowS };
     this.codes.set(`${playerId} ${poolId}`, [...this.codesOf(playerId, poolId), code]);
     return code.key;
   }
-  private obstacle({ wallets, collections }: World, playerId: number, pool: Pool): string {
+  private obstacle(playerId: number, pool: Pool): string {
+    const { collections, wallets } = this.books;
     const { nowS } = this.clock;
     const { packsNum, startTimeS = 0, endTimeS, gameTimeMS = 0, rechargeNum = 0, recharge_type } = pool;
     if (packsNum <= 0) return '该礼包已经领完了';
@@ -98,24 +99,3 @@ const costIn = ({ gameId }: Pool) => ({
   payload: String(gameId),
   desc: '购买礼包',
 });
-
-/** The city game's packs cost its own goods, and are its own business. */
-const city = cityGameMethods.game;
-const isCityPool = (poolId: number) => poolId < 100;
-
-export const gamePacks: Methods<'game'> = {
-  gamePacksPoolList(params, call) {
-    const { world, session } = call;
-    if (Number(params.gameId) === cityGameId) return city.gamePacksPoolList!(params, call);
-    const list = world.packs.of(Number(params.gameId)).map(({ gameId: _, ...pool }) => ({
-      ...pool,
-      key: pool.consume ? undefined : world.packs.codesOf(session.player?.id ?? 0, pool.id)[0]?.key,
-    }));
-    return { list: page(list, params.pageNo, params.pageSize) };
-  },
-  drawPacks(params, call) {
-    if (isCityPool(Number(params.poolId))) return city.drawPacks!(params, call);
-    return { key: call.world.packs.draw(call.world, call.session.me.id, Number(params.poolId)) };
-  },
-  gamePackKeys: ({ poolId }, { world, session }) => ({ keys: world.packs.codesOf(session.me.id, Number(poolId)) }),
-};

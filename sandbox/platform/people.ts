@@ -1,6 +1,7 @@
 import type { Person } from '../../src/core/api/people';
+import type { Accounts } from '../accounts/accounts';
 import { residents } from '../citygame/people/residents';
-import type { World } from '../world';
+import type { Vips } from './vip';
 
 /** The residents have no accounts; this is what they would show on the platform. All levels occur. */
 const levels = [3, 8, 4, 2, 1, 6, 5, 7, 2, 0];
@@ -12,7 +13,7 @@ const asPerson = (index: number): Person => {
 export const residentPeople = residents.map((_, index) => asPerson(index));
 
 /** Who somebody is today: names and pictures change. */
-export function personOf({ accounts, vip }: Pick<World, 'accounts' | 'vip'>, id: number): Person {
+export function personOf({ accounts, vip }: { accounts: Accounts; vip: Vips }, id: number): Person {
   const player = accounts.all.find(player => player.id === id);
   if (!player) return residentPeople[residents.findIndex(resident => resident.id === id)] ?? { phone: '', vipLevel: 0 };
   const { phone, nickName, headImg } = player;

@@ -5,21 +5,6 @@ import type { ThingName } from '../pictures/draw/mining';
 import { Refusal } from '../refusal';
 import type { LinkBanner, LinkIcon } from './link-pictures';
 
-/** The pictures that players have sent, by the name that each got. */
-export class Uploads {
-  private readonly files = new Map<string, Buffer>();
-
-  keep(data: Buffer, type: string): string {
-    const name = `upload-${this.files.size + 1}.${type}`;
-    this.files.set(name, data);
-    return name;
-  }
-  /** By its address ("/imgs/imgManger/…"). */
-  at(pathname: string): Buffer | undefined {
-    return this.files.get(pathname.replace('/imgs/imgManger/', ''));
-  }
-}
-
 const page = (groupName: string, name: string, image: LinkBanner | LinkIcon, link: string): ImageLink => ({
   groupName,
   name,

@@ -1,10 +1,12 @@
 import { TokenType, TransferEventCode } from '../../src/core/enums';
+import type { Accounts } from '../accounts/accounts';
 import { type Clock, dayOf } from '../clock';
-import type { Methods } from '../contract';
-import type { World } from '../world';
+import type { Family } from '../invite/family';
+import type { Wallets } from './wallets';
 
 const forEachVisit = 20;
-const aDay = 200;
+/** What they bring a day at most. */
+export const aDay = 200;
 
 /** HZM for players whose share links others open: each visitor counts once a day. */
 export class ShareGifts {
@@ -13,14 +15,14 @@ export class ShareGifts {
 
   constructor(
     private readonly clock: Clock,
-    private readonly world: Pick<World, 'accounts' | 'family' | 'wallets'>,
+    private readonly books: { accounts: Accounts; family: Family; wallets: Wallets },
   ) {}
 
   today(playerId: number): number {
     return this.comers(playerId).size * forEachVisit;
   }
   visit(inviteCode: string, visitor: string) {
-    const { accounts, family, wallets } = this.world;
+    const { accounts, family, wallets } = this.books;
     const sharer = accounts.all.find(({ id }) => family.codeOf(id) === inviteCode);
     if (!sharer || visitor === String(sharer.id)) return;
     const comers = this.comers(sharer.id);
@@ -36,13 +38,3 @@ export class ShareGifts {
     return comers;
   }
 }
-
-export const shareVisits: Methods<'view'> = {
-  enterPage({ inviteCode }, { world, session }) {
-    world.shareGifts.visit(inviteCode, String(session.player?.id ?? session.id));
-    return {};
-  },
-};
-export const visitGifts: Methods<'wallet'> = {
-  todayGivedHzm: (_, { world, session }) => ({ value: world.shareGifts.today(session.me.id), max: aDay }),
-};

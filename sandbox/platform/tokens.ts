@@ -1,6 +1,5 @@
 import type { TokenInfo } from '../../src/core/api/wallet';
 import { TokenType } from '../../src/core/enums';
-import type { Methods } from '../contract';
 import { tokenPicture } from './picture-names';
 
 /** Every token that players can hold, in the order of the wallet. */
@@ -27,16 +26,3 @@ export function exchangeRate(typeA: TokenType, typeB: TokenType): number {
   const [a, b] = [worth[typeA], worth[typeB]];
   return a && b ? a / b : -1;
 }
-
-export const tokenMethods: Methods<'wallet'> = {
-  getAllTokenTypes: () => ({ tokenTypes: tokens.map(({ type }) => type) }),
-  getTokenInfoByTokenTypes: ({ tokenTypes }) => ({ tokens: tokens.filter(({ type }) => tokenTypes.includes(type)) }),
-  getUserTokensByTokenTypes: ({ tokenTypes }, { world, session }) => ({
-    tokens: tokens
-      .filter(({ type }) => tokenTypes.includes(type))
-      .map(({ type }) => ({ type, balance: world.wallets.balance(session.me.id, type) })),
-  }),
-  getTokenExchangeRateByTokenPairs: ({ pairs }) => ({
-    exchangeRates: pairs.map(({ typeA, typeB }) => exchangeRate(typeA, typeB)),
-  }),
-};

@@ -1,8 +1,6 @@
 import type { PersonName } from '../../src/core/api/people';
 import { BusinessReturnCode, TokenType, TransferEventCode, VIPPermissionTypeCode } from '../../src/core/enums';
-import { needPayPassword } from '../accounts/proofs';
 import { Clock, dayOf } from '../clock';
-import type { Methods } from '../contract';
 import { Refusal } from '../refusal';
 import type { Family } from '../invite/family';
 import { levelNames, levels, permissionsOf } from './vip-levels';
@@ -113,28 +111,3 @@ export class Vips {
     return member;
   }
 }
-
-export const vipSystem: Methods<'vipSystem'> = {
-  getVipConfigListInfo: () => ({ vipConfigList: levels }),
-  getVipPermissonsByVipLevels: ({ vipLevels }) => ({ permissionsOfVipLevels: vipLevels.map(permissionsOf) }),
-  buyVip({ level }, call) {
-    const { world, session } = call;
-    const { me } = session;
-    if (!world.vip.isEarned(me.id, level)) needPayPassword(me, call);
-    world.vip.buy(me.id, level, { nickName: me.nickName, phone: me.phone });
-    return {};
-  },
-  getVIPPaymentRebate: ({ offset, pagSize }, { world, session }) => ({
-    logs: world.vip
-      .rebatesOf(session.me.id)
-      .slice((offset - 1) * pagSize, offset * pagSize)
-      .map(({ vipLevel, userInfo, perDay, type, days, remainDays }) => ({
-        vipLevel,
-        userInfo,
-        maxRebateDays: days,
-        remainDays: Math.min(days, remainDays),
-        rebatePerDay: perDay,
-        rebateType: type,
-      })),
-  }),
-};

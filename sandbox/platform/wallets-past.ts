@@ -3,7 +3,7 @@ import { safeAdd, safeMul, safeSub } from '../../src/core/util/decimals';
 import type { Accounts } from '../accounts/accounts';
 import { type Clock, dayOf, startOfDay } from '../clock';
 import { catalogue } from './catalogue';
-import type { Reason, Wallets } from './wallets';
+import type { Move } from './ledger';
 
 /** What everybody has at first: newcomers as a gift, the others at the end of the weeks that they have been here. */
 export const welcomeGifts: [TokenType, number][] = [
@@ -15,13 +15,6 @@ export const welcomeGifts: [TokenType, number][] = [
   [TokenType.WFB, 20],
 ];
 
-export interface Move extends Reason {
-  playerId: number;
-  type: TokenType;
-  by: number;
-  /** Days ago, with the hour as a fraction. */
-  ago: number;
-}
 const weeks = 28;
 const { QXT, QXS, QXTA, CNY, BTC } = TokenType;
 
@@ -76,8 +69,8 @@ function* transfers(ids: number[]): Generator<Move> {
   }
 }
 
-/** Gives those who were here before a month of entries that end at what they hold. */
-export function settleWallets(wallets: Wallets, clock: Clock, accounts: Accounts, more: Move[]) {
+/** A month of entries for those who were here before. It ends at what newcomers begin with. */
+export function pastMoves(clock: Clock, accounts: Accounts, more: Move[]): Move[] {
   const ids = accounts.all.map(({ id }) => id);
   const moves = [...ids.flatMap(id => [...month(id), ...bonuses(id, clock)]), ...transfers(ids), ...more].sort(
     (a, b) => b.ago - a.ago,
@@ -87,11 +80,11 @@ export function settleWallets(wallets: Wallets, clock: Clock, accounts: Accounts
       .filter(move => move.type === type)
       .flatMap(({ playerId: id, from, by }) => [id === playerId ? by : 0, from === playerId ? -by : 0])
       .reduce(safeAdd, 0);
-  const at = (ago: number, run: () => void) => clock.at(clock.nowMS - ago * 86_400_000, run);
-  for (const id of ids)
-    for (const [type, gift] of welcomeGifts)
-      at(weeks + 1, () =>
-        wallets.change(id, type, safeSub(gift, changeOf(id, type)), { event: Event.SYSTEM_GRANT, desc: '新人礼包' }),
-      );
-  for (const { playerId, type, by, ago, ...reason } of moves) at(ago, () => wallets.change(playerId, type, by, reason));
+  const gifts = ids.flatMap(playerId =>
+    welcomeGifts.map(([type, gift]): Move => {
+      const by = safeSub(gift, changeOf(playerId, type));
+      return { playerId, type, by, event: Event.SYSTEM_GRANT, desc: '新人礼包', ago: weeks + 1 };
+    }),
+  );
+  return [...gifts, ...moves];
 }

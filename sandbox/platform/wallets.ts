@@ -2,28 +2,10 @@ import { BusinessReturnCode, TokenType, TransferEventCode } from '../../src/core
 import { safeAdd } from '../../src/core/util/decimals';
 import type { Accounts } from '../accounts/accounts';
 import type { Clock } from '../clock';
-import type { Rewards } from '../invite/rewards';
 import { Refusal } from '../refusal';
-import { settleWallets, welcomeGifts } from './wallets-past';
+import type { LedgerEntry, Move, Reason } from './ledger';
+import { pastMoves, welcomeGifts } from './wallets-past';
 
-/** Why somebody paid or gained. */
-export interface Reason {
-  event: TransferEventCode;
-  /** The player who pays what is gained, and has that much less afterwards. Without him the platform pays. */
-  from?: number;
-  /** What it was for: the number of a transfer, the id of a game … */
-  payload?: string;
-  /** Rich text. */
-  desc?: string;
-}
-/** One amount on its way from one account to another; stands in the ledgers of both. */
-export interface LedgerEntry extends Required<Omit<Reason, 'from'>> {
-  type: TokenType;
-  value: number;
-  fromId: number;
-  toId: number;
-  createTimeMS: number;
-}
 /** The account on the other side when no player is there. */
 const platformId = 0;
 
@@ -37,10 +19,11 @@ export class Wallets {
     private readonly clock: Clock,
     accounts: Accounts,
     /** Who invited others gets a share of what they earn and spend. */
-    private readonly rewards: Pick<Rewards, 'noticed' | 'past'>,
+    private readonly rewards: { past(): Move[]; noticed(entry: LedgerEntry): void },
   ) {
     for (const { id } of accounts.all) this.opened.add(id);
-    settleWallets(this, clock, accounts, rewards.past());
+    for (const { playerId, type, by, ago, ...reason } of pastMoves(clock, accounts, rewards.past()))
+      clock.at(clock.nowMS - ago * 86_400_000, () => this.change(playerId, type, by, reason));
     this.isSettled = true;
   }
   private readonly isSettled: boolean = false;

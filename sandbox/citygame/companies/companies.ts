@@ -1,9 +1,10 @@
 import type { PlayerCompany } from '../../../src/core/api/city-game-company';
-import { CompanyMode, CompanyState } from '../../../src/core/enums/city-game';
+import type { ResNum } from '../../../src/core/api/city-game-resource';
+import { CompanyMode, CompanyState, ProductState } from '../../../src/core/enums/city-game';
 import type { Clock } from '../../clock';
 import { Warehouse, Warehouses } from '../goods/warehouses';
+import type { Line } from './company-configs';
 import { companyType } from './company-types';
-import type { Production } from './production';
 import type { Employee } from './staff/employees';
 
 export interface Company extends PlayerCompany {
@@ -21,6 +22,23 @@ export interface Company extends PlayerCompany {
   storyId: number;
   /** The last day whose wages are paid. */
   paidDay: number;
+}
+
+/** A line that a company has switched on at some time. */
+export interface Production {
+  id: number;
+  line: Line;
+  state: ProductState;
+  /** Counts the cycles. */
+  turn: number;
+  /** When the running cycle began, and how long it takes. */
+  settledS: number;
+  cycleS: number;
+  /** Finished runs that wait to be collected, and what they made. */
+  runs: number;
+  made: ResNum[];
+  /** Productive power set aside for the line, in the competitive mode. */
+  power: number;
 }
 
 export const daySeconds = 86_400;

@@ -1,7 +1,7 @@
 import type { CompanyDetail, ManageCompanyInfo } from '../../../src/core/api/city-game-company';
 import { CompanyState, LoanState } from '../../../src/core/enums/city-game';
 import { safeDiv, safeMul } from '../../../src/core/util/decimals';
-import type { CityGame } from '../city-game';
+import type { CityBooks } from '../city-books';
 import { coinsPerDiamond, goodOf } from '../goods/goods';
 import { amountIn } from '../goods/warehouses';
 import { Company, productPower } from './companies';
@@ -13,7 +13,7 @@ export const companyValue = ({ companyId, level }: Company) =>
   safeDiv(safeMul(companyType(companyId)?.price ?? 0, level), coinsPerDiamond);
 
 /** A company as its own page and the public view show it. */
-export function companyDetail({ clock, market, people }: CityGame, company: Company): CompanyDetail {
+export function companyDetail({ clock, market, people }: CityBooks, company: Company): CompanyDetail {
   const { id, companyId, level, name, notice, mode, rentEndTimeS, bossId, proManagerId, brandAwareness } = company;
   const isOver = rentEndTimeS <= clock.nowS;
   return {
@@ -29,7 +29,7 @@ export function companyDetail({ clock, market, people }: CityGame, company: Comp
 }
 
 /** The same company among those of its owner. */
-export function manageInfo(game: CityGame, company: Company): ManageCompanyInfo {
+export function manageInfo(game: CityBooks, company: Company): ManageCompanyInfo {
   const { id, companyId, level, name, bossId, proManagerId, rentEndTimeS, house } = company;
   const goods = [...house.stock].filter(([resId]) => resId > 3);
   return {

@@ -1,4 +1,3 @@
-import type { ResNum } from '../../../src/core/api/city-game-resource';
 import { CompanyMode, ProductState, StoreHouseType, TransferEventCode } from '../../../src/core/enums/city-game';
 import { safeAdd } from '../../../src/core/util/decimals';
 import type { Clock } from '../../clock';
@@ -6,25 +5,8 @@ import { Refusal } from '../../refusal';
 import type { Buffs } from '../days/buffs';
 import { resItems } from '../goods/goods';
 import { Warehouses, amountIn } from '../goods/warehouses';
-import { Company, productPower } from './companies';
-import { Line, linesOf } from './company-configs';
-
-/** A line that a company has switched on at some time. */
-export interface Production {
-  id: number;
-  line: Line;
-  state: ProductState;
-  /** Counts the cycles. */
-  turn: number;
-  /** When the running cycle began, and how long it takes. */
-  settledS: number;
-  cycleS: number;
-  /** Finished runs that wait to be collected, and what they made. */
-  runs: number;
-  made: ResNum[];
-  /** Productive power set aside for the line, in the competitive mode. */
-  power: number;
-}
+import { Company, Production, productPower } from './companies';
+import { type Line, linesOf } from './company-configs';
 
 /** More hands make a cycle shorter, down to a third of it. */
 const cycleTime = (cycleS: number, power: number) => Math.round(Math.max(cycleS / 3, cycleS / (1 + power / 200)));

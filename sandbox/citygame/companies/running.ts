@@ -3,7 +3,7 @@ import { CompanyMode, EventRecordType, StoreHouseType, TransferEventCode } from 
 import { safeAdd, safeMul } from '../../../src/core/util/decimals';
 import { dayOf } from '../../clock';
 import { Refusal } from '../../refusal';
-import type { CityGame } from '../city-game';
+import type { CityBooks } from '../city-books';
 import { wageDesc } from '../days/nights';
 import { resItems } from '../goods/goods';
 import type { Citizen } from '../people/people';
@@ -20,13 +20,13 @@ interface Plan {
   name: string;
   notice: string;
 }
-export const isNameFree = ({ companies }: CityGame, name: string) =>
+export const isNameFree = ({ companies }: CityBooks, name: string) =>
   companies.all.every(company => company.name !== name.trim());
 
 /** Runs of its first line that a new maker has the materials for: until it can buy, it has something to start with. */
 const firstRuns = 10;
 
-export function found(game: CityGame, { id, house }: Citizen, plan: Plan): Company {
+export function found(game: CityBooks, { id, house }: Citizen, plan: Plan): Company {
   const { cities, companies, events, warehouses } = game;
   const [cityId, companyId] = [Number(plan.cityId), Number(plan.companyId)];
   const config = configOf(companyId, 1);
@@ -50,12 +50,12 @@ const rentOf = ({ companyId, level }: Company, mode: CompanyMode): readonly ResN
   const config = configOf(companyId, level);
   return (mode === CompanyMode.PVP ? config?.pvpRentCost : config?.pveRentCost) ?? [];
 };
-function extend({ clock }: CityGame, company: Company, days: number) {
+function extend({ clock }: CityBooks, company: Company, days: number) {
   company.rentEndTimeS = Math.max(clock.nowS, company.rentEndTimeS) + days * daySeconds;
 }
 
 /** `seenEndS`: the end of the rent that the player saw when he decided; a second tap comes too late by it. */
-export function payRent(game: CityGame, company: Company, days: number, seenEndS: number) {
+export function payRent(game: CityBooks, company: Company, days: number, seenEndS: number) {
   if (!Number.isInteger(days) || days < 1 || days > 365) throw new Refusal(2110, '运营天数为1到365的整数');
   if (company.rentEndTimeS !== Number(seenEndS)) throw new Refusal(2111, '运营时间已经更新，请刷新后再试');
   const cost = rentOf(company, company.mode).map(({ id, num }) => ({ id, num: safeMul(num, days) }));
@@ -65,13 +65,13 @@ export function payRent(game: CityGame, company: Company, days: number, seenEndS
 }
 
 /** What a general manager gets who has to go: three days' wage. */
-export const compensation = ({ posts }: CityGame, company: Company): ResNum[] => {
+export const compensation = ({ posts }: CityBooks, company: Company): ResNum[] => {
   const num = safeMul(3, posts.postAt(company)?.dailyWage ?? 0);
   return num ? [{ id: 1, num }] : [];
 };
 
 /** The day's wages, the manager's compensation when his post ends with the mode, and a first day's rent. */
-function switchLegs(game: CityGame, company: Company, mode: CompanyMode) {
+function switchLegs(game: CityBooks, company: Company, mode: CompanyMode) {
   const { clock, people, warehouses } = game;
   const { house, paidDay, proManagerId } = company;
   const rent = rentOf(company, mode);
@@ -92,13 +92,13 @@ function switchLegs(game: CityGame, company: Company, mode: CompanyMode) {
     { from: house, to: warehouses.system, items: rent, desc: '切换模式的运营支出', code },
   ];
 }
-export function switchCost(game: CityGame, company: Company, mode: CompanyMode): ResNum[] {
+export function switchCost(game: CityBooks, company: Company, mode: CompanyMode): ResNum[] {
   const total = new Map<number, number>();
   for (const { id, num } of switchLegs(game, company, mode).flatMap(({ items }) => items))
     total.set(id, safeAdd(total.get(id) ?? 0, num));
   return [...total].map(([id, num]) => ({ id, num }));
 }
-export function switchMode(game: CityGame, company: Company, mode: CompanyMode) {
+export function switchMode(game: CityBooks, company: Company, mode: CompanyMode) {
   game.warehouses.settle(switchLegs(game, company, mode));
   for (const { line } of company.productions) game.productions.stop(company, line.id);
   if (mode === CompanyMode.PVE) {
@@ -115,7 +115,7 @@ export function switchMode(game: CityGame, company: Company, mode: CompanyMode) 
 export const roomAt = (level: number) => 500 + 500 * level;
 
 /** `seenLevel`: the level that the player saw when he decided. */
-export function upgrade(game: CityGame, company: Company, seenLevel: number) {
+export function upgrade(game: CityBooks, company: Company, seenLevel: number) {
   const { companyId, level, bossId, proManagerId } = company;
   if (level !== Number(seenLevel)) throw new Refusal(2113, '公司等级已经更新，请刷新后再试');
   const next = configOf(companyId, level + 1);

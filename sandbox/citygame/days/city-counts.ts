@@ -1,12 +1,12 @@
 import type { CityReportForm } from '../../../src/core/api/city-game-city';
-import type { CityGame } from '../city-game';
+import type { CityBooks } from '../city-books';
 
 type Counts = Pick<CityReportForm, 'onJobRobotNum' | 'companyNum'>;
 
 /** How many people work in a city and for how many companies, and how that has changed since the day began. */
 export class CityCounts {
   private readonly morning = new Map<number, Counts>();
-  constructor(private readonly game: Pick<CityGame, 'cities' | 'clock' | 'companies'>) {
+  constructor(private readonly game: Pick<CityBooks, 'cities' | 'clock' | 'companies'>) {
     this.note();
     game.clock.everyNight(() => this.note());
   }

@@ -1,7 +1,7 @@
 import { CompanyMode, EventRecordType, StoreHouseType, TransferEventCode } from '../../../src/core/enums/city-game';
 import { dayOf } from '../../clock';
 import { Refusal } from '../../refusal';
-import type { CityGame } from '../city-game';
+import type { CityBooks } from '../city-books';
 import type { Company } from '../companies/companies';
 import { dailyWages } from '../companies/staff/staff';
 
@@ -9,12 +9,12 @@ export const wageDesc = '支付员工工资';
 export const managerWageDesc = '支付总经理工资';
 
 /** Pays the people of a company for the day that ends. */
-export function payWages({ clock, warehouses }: CityGame, company: Company) {
+export function payWages({ clock, warehouses }: CityBooks, company: Company) {
   const wages = [{ id: company.mode === CompanyMode.PVP ? 1 : 2, num: dailyWages(company) }];
   warehouses.move(company.house, warehouses.system, wages, wageDesc, TransferEventCode.SYSTEM_DEDUCT);
   company.paidDay = dayOf(clock.nowMS - 1);
 }
-function payManager({ people, posts, warehouses }: CityGame, company: Company) {
+function payManager({ people, posts, warehouses }: CityBooks, company: Company) {
   const { dailyWage } = posts.postAt(company) ?? {};
   if (!dailyWage) return;
   const { house } = people.citizen(company.proManagerId);
@@ -22,7 +22,7 @@ function payManager({ people, posts, warehouses }: CityGame, company: Company) {
 }
 
 /** Does what needs money; without enough of it the company hears what became of it. */
-function orTell({ events }: CityGame, { id }: Company, pay: () => void, text: string) {
+function orTell({ events }: CityBooks, { id }: Company, pay: () => void, text: string) {
   try {
     pay();
   } catch (error) {
@@ -32,7 +32,7 @@ function orTell({ events }: CityGame, { id }: Company, pay: () => void, text: st
 }
 
 /** At midnight companies that players own or run pay their people and close their books. The others just go on. */
-export function watchNights(game: CityGame) {
+export function watchNights(game: CityBooks) {
   const { accounts, clock, companies, events, stories } = game;
   clock.everyNight(() => {
     const players = new Set(accounts.all.map(({ id }) => id));

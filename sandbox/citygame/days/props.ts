@@ -7,7 +7,7 @@ import {
   TransferEventCode,
 } from '../../../src/core/enums/city-game';
 import { Refusal } from '../../refusal';
-import type { CityGame } from '../city-game';
+import type { CityBooks } from '../city-books';
 import { goodOf } from '../goods/goods';
 import type { Warehouse } from '../goods/warehouses';
 
@@ -19,7 +19,7 @@ interface Target {
 }
 
 /** What each prop does to a player or a company. */
-const effects: Record<number, (game: CityGame, target: Target) => void> = {
+const effects: Record<number, (game: CityBooks, target: Target) => void> = {
   101: ({ exploration, people }, { id, num }) => exploration.refresh(people.citizen(id), num * 10 * 60_000),
   9601({ events, friends, missions, people }, { giver, id, num }) {
     const pair = friends.pair(giver, id);
@@ -45,7 +45,7 @@ const effects: Record<number, (game: CityGame, target: Target) => void> = {
 };
 
 /** `giver`: the warehouse of `objectId`, from which the player may spend. */
-export function useProp(game: CityGame, giver: Warehouse, use: Use) {
+export function useProp(game: CityBooks, giver: Warehouse, use: Use) {
   const { resItem } = use;
   const prop = goodOf(resItem.id);
   const effect = effects[resItem.id];

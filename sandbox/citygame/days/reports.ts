@@ -3,6 +3,7 @@ import type { CompanyReportForm } from '../../../src/core/api/city-game-company'
 import { TaxType, TransferEventCode } from '../../../src/core/enums/city-game';
 import { safeAdd, safeMul, safeSub } from '../../../src/core/util/decimals';
 import { dayOf, startOfDay } from '../../clock';
+import type { CityBooks } from '../city-books';
 import type { CityGame } from '../city-game';
 import type { Company } from '../companies/companies';
 import { companyType } from '../companies/company-types';
@@ -13,7 +14,7 @@ import { managerWageDesc, wageDesc } from './nights';
 const sum = <T>(items: T[], value: (item: T) => number) => items.reduce((all, item) => safeAdd(all, value(item)), 0);
 /** What a company of a level usually takes in a day, in 金币. */
 export const usualSales = ({ level }: Company) => level * 900;
-const turnover = ({ companies }: CityGame, cityId: number) =>
+const turnover = ({ companies }: CityBooks, cityId: number) =>
   sum(
     companies.all.filter(company => company.cityId === Number(cityId)),
     usualSales,
@@ -22,7 +23,7 @@ const turnover = ({ companies }: CityGame, cityId: number) =>
 type Figures = Omit<CompanyReportForm, 'isCompare' | 'compare'>;
 
 /** A company's day as its warehouse tells it. */
-function figures(game: CityGame, company: Company, day: number): Figures {
+function figures(game: CityBooks, company: Company, day: number): Figures {
   const moves = game.warehouses.logs(company.house);
   const today = moves.filter(({ atMS }) => dayOf(atMS) === day);
   const owner = game.people.citizen(company.bossId).house.id;
@@ -74,7 +75,7 @@ function figures(game: CityGame, company: Company, day: number): Figures {
 }
 
 /** The 钻石 that companies took in and spent on a day; what their owner put in or took out is neither. */
-export function diamondsOfDay(game: CityGame, companies: Company[], day: number) {
+export function diamondsOfDay(game: CityBooks, companies: Company[], day: number) {
   const moves = companies.flatMap(({ bossId, house }) => {
     const owner = game.people.citizen(bossId).house.id;
     return game.warehouses
@@ -90,7 +91,7 @@ export function diamondsOfDay(game: CityGame, companies: Company[], day: number)
   return { income: total(true), expense: total(false) };
 }
 
-export function companyReport(game: CityGame, company: Company, day: number): CompanyReportForm {
+export function companyReport(game: CityBooks, company: Company, day: number): CompanyReportForm {
   const [report, before] = [day, day - 1].map(day => figures(game, company, day));
   const rise = (figure: keyof Figures) => safeSub(report[figure], before[figure]);
   return {

@@ -1,7 +1,7 @@
 import { LoanState } from '../../../src/core/enums/city-game';
 import { dayOf, startOfDay } from '../../clock';
 import { Bank, diamonds } from '../bank/bank';
-import type { CityGame } from '../city-game';
+import type { CityBooks } from '../city-books';
 import { residents } from '../people/residents';
 
 const hourMS = 3_600_000;
@@ -14,7 +14,7 @@ const offers = [
 ];
 
 /** What banks and their customers did in the last days. The first player has a bank of her own, and cards at others. */
-export function settleBanks(game: CityGame) {
+export function settleBanks(game: CityBooks) {
   const { accounts, banks, clock, loans, residentsLoans, warehouses } = game;
   const [first, second] = accounts.all.map(({ id }) => id);
   offers.forEach(({ level, ...terms }, index) => {

@@ -1,4 +1,4 @@
-import type { CityGame } from '../city-game';
+import type { CityBooks } from '../city-books';
 import type { Company } from '../companies/companies';
 import type { Order } from '../contracts/contracts';
 import { resItems } from '../goods/goods';
@@ -6,7 +6,7 @@ import { resItems } from '../goods/goods';
 const dayMS = 86_400_000;
 
 /** Contracts of the first player's companies: one fulfilled, one that she pays for, one that she delivers on. */
-export function settleContracts(game: CityGame) {
+export function settleContracts(game: CityBooks) {
   const { accounts, clock, companies, warehouses } = game;
   const [farm, restaurant] = companies.of(accounts.all[0].id, 1);
   const resident = (companyId: number) => companies.all.find(company => company.companyId === companyId)!;
@@ -21,7 +21,13 @@ export function settleContracts(game: CityGame) {
   agreed(game, resident(1052), farm, order(9104, 10, 55, 14), 4);
 }
 
-function agreed({ clock, contracts }: CityGame, publisher: Company, signer: Company, order: Order, deliveries: number) {
+function agreed(
+  { clock, contracts }: CityBooks,
+  publisher: Company,
+  signer: Company,
+  order: Order,
+  deliveries: number,
+) {
   const day = (ago: number, run: () => void) => clock.at(clock.nowMS - ago * dayMS, run);
   const contract = contracts.publish(publisher, order);
   contracts.sign(signer, contract);

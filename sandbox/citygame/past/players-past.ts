@@ -1,5 +1,5 @@
 import { CompanyState, EventRecordType, StoreHouseType, TransferEventCode } from '../../../src/core/enums/city-game';
-import type { CityGame } from '../city-game';
+import type { CityBooks } from '../city-books';
 import type { Company } from '../companies/companies';
 import { roomAt } from '../companies/running';
 import { payWages } from '../days/nights';
@@ -13,7 +13,7 @@ const dayMS = 24 * hourMS;
 const wholeTutorial = [...Array.from({ length: 19 }, (_, index) => index + 1), 100];
 
 /** Players who were here before: their tutorial is over. The first has come far, the second has just got going. */
-export function settlePlayers(game: CityGame) {
+export function settlePlayers(game: CityBooks) {
   const [first, second, ...others] = game.accounts.all.map(({ id }) => {
     const player = game.clock.at(game.clock.nowMS - 12 * dayMS, () => game.people.citizen(id));
     player.guide = new Set(wholeTutorial);
@@ -26,16 +26,16 @@ export function settlePlayers(game: CityGame) {
   game.friends.join(first.id, second.id, 18);
 }
 
-function grant(game: CityGame, { house }: Citizen | Company, daysAgo: number, items: string, desc: string) {
+function grant(game: CityBooks, { house }: Citizen | Company, daysAgo: number, items: string, desc: string) {
   const { clock, warehouses } = game;
   clock.at(clock.nowMS - daysAgo * dayMS, () => warehouses.move(warehouses.system, house, resItems(items), desc));
 }
 
-function found(game: CityGame, { id }: Citizen, companyId: number, cityId: number, name: string, notice: string) {
+function found(game: CityBooks, { id }: Citizen, companyId: number, cityId: number, name: string, notice: string) {
   return game.companies.found({ companyId, cityId, bossId: id, name, notice });
 }
 
-function magnate(game: CityGame, player: Citizen) {
+function magnate(game: CityBooks, player: Citizen) {
   const { chat, clock, companies, events, friends, missions, posts, productions, staff, warehouses } = game;
   const now = clock.nowMS;
   player.influence = 560;
@@ -132,7 +132,7 @@ function grow(company: Company, level: number, brandAwareness: number) {
 }
 
 /** Companies that stand before a next step: another mode, a manager of their own, a level that opens new business. */
-function ventures(game: CityGame, player: Citizen) {
+function ventures(game: CityBooks, player: Citizen) {
   const { accounts, posts, staff, stories } = game;
   const ranch = found(game, player, 1033, 1, '知意牧场', '草场在城北，鲜奶当天送到。');
   grow(ranch, 6, 73);
@@ -157,7 +157,7 @@ function ventures(game: CityGame, player: Citizen) {
 }
 
 /** What two friends have said to each other; the player has read it. */
-function talked(game: CityGame, player: Citizen, friend: Citizen, lines: number) {
+function talked(game: CityBooks, player: Citizen, friend: Citizen, lines: number) {
   const { chat, clock } = game;
   const channel = chat.between(friend.id, player.id);
   for (let turn = 0; turn < lines; turn += 2) {
@@ -169,7 +169,7 @@ function talked(game: CityGame, player: Citizen, friend: Citizen, lines: number)
   chat.read(player.id, channel, 0, 1, true);
 }
 
-function beginner(game: CityGame, player: Citizen) {
+function beginner(game: CityBooks, player: Citizen) {
   player.influence = 45;
   player.sales = 2300;
   grant(game, player, 5, '2,5200;1,12', '任务奖励');

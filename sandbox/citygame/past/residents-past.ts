@@ -1,5 +1,5 @@
 import { CompanyMode } from '../../../src/core/enums/city-game';
-import type { CityGame } from '../city-game';
+import type { CityBooks } from '../city-books';
 import { highestLevel } from '../companies/company-configs';
 import { CompanyType, companyTypes } from '../companies/company-types';
 import { goodOf } from '../goods/goods';
@@ -29,7 +29,7 @@ const trades: Record<number, string> = {
 };
 
 /** Gives the residents what they have built up: companies with people and goods, savings, and a name in the rankings. */
-export function settleResidents(game: CityGame) {
+export function settleResidents(game: CityBooks) {
   residents.forEach(({ id }, index) => {
     const owner = game.people.citizen(id);
     const { influence } = owner;
@@ -46,7 +46,7 @@ export function settleResidents(game: CityGame) {
   chatter(game);
 }
 
-function open(game: CityGame, owner: Citizen, type: CompanyType, level: number, index: number) {
+function open(game: CityBooks, owner: Citizen, type: CompanyType, level: number, index: number) {
   const name = brands[index % brands.length] + trades[type.id];
   const company = game.companies.found({
     companyId: type.id,
@@ -79,7 +79,7 @@ function open(game: CityGame, owner: Citizen, type: CompanyType, level: number, 
 }
 
 /** Posts that neighbours have left, for whoever reads their CV. */
-function careers({ clock, companies, posts }: CityGame) {
+function careers({ clock, companies, posts }: CityBooks) {
   const day = 86_400;
   for (const [index, { id }] of neighbours.entries())
     for (const [turn, days] of [12, 40].slice(0, index % 3).entries()) {
@@ -96,7 +96,7 @@ function careers({ clock, companies, posts }: CityGame) {
 }
 
 /** Two days of talk, so that nobody comes into an empty channel. */
-function chatter(game: CityGame) {
+function chatter(game: CityBooks) {
   const now = game.clock.nowMS;
   const channels = [worldChannelId, ...game.cities.all.map(({ chatChannelId }) => chatChannelId)];
   for (let turn = 0; turn < 40; turn++)

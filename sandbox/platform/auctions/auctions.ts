@@ -10,7 +10,8 @@ import { safeMul, safeSub } from '../../../src/core/util/decimals';
 import { residents } from '../../citygame/people/residents';
 import type { Clock } from '../../clock';
 import { Refusal } from '../../refusal';
-import type { World } from '../../world';
+import type { Areas } from '../areas/areas';
+import type { Wallets } from '../wallets';
 import { Bid, Crowd, Lot, NewItem, closesAtS, closingMoments, isRunning, officialId, priceOf, rangeOf } from './lot';
 import { openingLots } from './opening-lots';
 
@@ -25,9 +26,9 @@ export class Auctions {
 
   constructor(
     private readonly clock: Clock,
-    private readonly world: World,
+    private readonly books: { areas: Areas; wallets: Wallets },
   ) {
-    for (const { agoS, crowd, ...item } of openingLots(clock, world))
+    for (const { agoS, crowd, ...item } of openingLots(clock, books.areas))
       clock.at(clock.nowMS - agoS * 1000, () => this.open(item, crowd));
   }
 
@@ -97,7 +98,7 @@ export class Auctions {
     const isOfficialCity = item.type === AuctionItemType.mine && item.supplierId === officialId;
     const inKind =
       isOfficialCity && item.tokenType === TokenType.QXS
-        ? Math.min(rest, this.world.wallets.balance(playerId, TokenType.QXSA))
+        ? Math.min(rest, this.books.wallets.balance(playerId, TokenType.QXSA))
         : 0;
     const words = `${item.name} 尾款`;
     this.pay(playerId, item.tokenType, -safeSub(rest, inKind), Event.PAY_AUCTION_REST, item.id, words);
@@ -127,7 +128,7 @@ export class Auctions {
   }
   /** The thing changes hands, and its seller gets the price less the platform's share. */
   private handOver({ item }: Lot) {
-    const { areas } = this.world;
+    const { areas } = this.books;
     const { topBidderId: buyerId = 0, supplierId, topBidValue: price, tokenType, id, name } = item;
     item.state = AuctionItemState.dealed;
     item.dealTimeS = this.clock.nowS;
@@ -162,6 +163,6 @@ export class Auctions {
   }
   private pay(playerId: number, type: TokenType, by: number, event: Event, lotId: number, desc: string) {
     if (by && isPlayer(playerId))
-      this.world.wallets.change(playerId, type, by, { event, payload: String(lotId), desc });
+      this.books.wallets.change(playerId, type, by, { event, payload: String(lotId), desc });
   }
 }

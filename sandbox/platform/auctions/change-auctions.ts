@@ -4,9 +4,11 @@ import { safeAdd, safeMul, safeSub } from '../../../src/core/util/decimals';
 import { hourInPeriod } from '../../../src/core/util/hour-periods';
 import { timeHour } from '../../../src/core/util/time';
 import { residents } from '../../citygame/people/residents';
+import type { Accounts } from '../../accounts/accounts';
 import type { Clock } from '../../clock';
 import { Refusal } from '../../refusal';
-import type { World } from '../../world';
+import type { Wallets } from '../wallets';
+import type { Auctions } from './auctions';
 import { openingChangeLots } from './change-lots';
 import { Bid, Crowd, Lot, NewItem, isRunning } from './lot';
 
@@ -18,7 +20,7 @@ const prizes = [0, 5, 20, 0, 10, 0, 50, 0, 0, 100];
 /** A player who leads is outbid after that long. */
 const answerMS = 12_000;
 
-interface Book {
+interface Sale {
   lot: Lot;
   jackpots: AuctionJackpot[];
   stands: Map<number, AsymmetricBidInfo>;
@@ -33,17 +35,17 @@ export type Offer = { value?: number; addValue?: number };
 
 /** The small-change auctions. Every bid is paid at once, is one fixed step above the last, and draws a prize. */
 export class ChangeAuctions {
-  private readonly books = new Map<number, Book>();
+  private readonly sales = new Map<number, Sale>();
 
   constructor(
     private readonly clock: Clock,
-    private readonly world: World,
+    private readonly books: { accounts: Accounts; auctions: Auctions; wallets: Wallets },
   ) {
     for (const { agoS, crowd, early, ...item } of openingChangeLots(clock)) {
       const beganMS = clock.nowMS - agoS * 1000;
       const { lot, jackpots } = clock.at(beganMS, () => this.open(item, crowd));
       if (early.includes('me')) jackpots.pop(); // her other balances stay as they are when time passes
-      const [me] = world.accounts.all;
+      const [me] = books.accounts.all;
       early.forEach((who, index) => {
         const bidder = who === 'me' ? me.id : residents[(item.itemId + who) % residents.length].id;
         clock.at(beganMS + (index + 1) * 20_000, () => this.bid(lot, bidder, { addValue: item.minIncreaseValue }));
@@ -53,10 +55,10 @@ export class ChangeAuctions {
     }
   }
 
-  isOne = ({ item }: Lot) => this.books.has(item.id);
-  jackpots = (lot: Lot): AuctionJackpot[] => this.book(lot).jackpots;
+  isOne = ({ item }: Lot) => this.sales.has(item.id);
+  jackpots = (lot: Lot): AuctionJackpot[] => this.sale(lot).jackpots;
   stand(lot: Lot, playerId: number): AsymmetricBidInfo {
-    const { stands } = this.book(lot);
+    const { stands } = this.sale(lot);
     const fresh = {
       bidValue: 0,
       numberOfBidChips: 12,
@@ -68,14 +70,14 @@ export class ChangeAuctions {
     stands.set(playerId, stand);
     return stand;
   }
-  private book({ item }: Lot): Book {
-    const book = this.books.get(item.id);
-    if (!book) throw refuse('没有这件拍品');
-    return book;
+  private sale({ item }: Lot): Sale {
+    const sale = this.sales.get(item.id);
+    if (!sale) throw refuse('没有这件拍品');
+    return sale;
   }
 
-  open(item: NewItem, crowd: Crowd): Book {
-    const { all } = this.world.auctions;
+  open(item: NewItem, crowd: Crowd): Sale {
+    const { all } = this.books.auctions;
     const state = AuctionItemState.waitBid;
     const lot: Lot = {
       item: { ...item, id: 7001 + all.length, state, topBidValue: item.initialValue },
@@ -88,11 +90,11 @@ export class ChangeAuctions {
       { tokenType: TokenType.HZM, value: 2680, luckyDrawPercent: 0.5 },
       { tokenType: TokenType.QXT, value: 38.6, luckyDrawPercent: 0.5 },
     ];
-    const book = { lot, jackpots, stands: new Map<number, AsymmetricBidInfo>() };
-    this.books.set(lot.item.id, book);
+    const sale = { lot, jackpots, stands: new Map<number, AsymmetricBidInfo>() };
+    this.sales.set(lot.item.id, sale);
     this.closeInTime(lot);
     this.think(lot, (Math.max(item.startTimeS - this.clock.nowS, 0) + crowd.paceS) * 1000);
-    return book;
+    return sale;
   }
 
   bid(lot: Lot, bidderId: number, { value, addValue }: Offer): ChangeBid {
@@ -153,7 +155,7 @@ export class ChangeAuctions {
     if (bids.length)
       for (const pot of this.jackpots(lot)) {
         const whole = { ...pot };
-        for (const [playerId, { numberOfBids }] of this.book(lot).stands)
+        for (const [playerId, { numberOfBids }] of this.sale(lot).stands)
           this.hand(lot, pot, playerId, numberOfBids / bids.length, whole.value);
       }
   }
@@ -166,7 +168,7 @@ export class ChangeAuctions {
   private pay(playerId: number, type: TokenType, by: number, { id, name }: AuctionItem, what: string) {
     if (!by || !isPlayer(playerId)) return;
     const event = by < 0 ? Event.SYSTEM_DEDUCT : Event.SYSTEM_GRANT;
-    this.world.wallets.change(playerId, type, by, { event, payload: String(id), desc: `${name} ${what}` });
+    this.books.wallets.change(playerId, type, by, { event, payload: String(id), desc: `${name} ${what}` });
   }
 
   /** Residents begin, and go on until it is too much for them. */

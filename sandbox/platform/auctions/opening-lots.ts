@@ -3,7 +3,7 @@ import { areaData } from '../../../src/core/data/area-data';
 import type { LotName } from '../../pictures/draw/auction/lots';
 import { residents } from '../../citygame/people/residents';
 import type { Clock } from '../../clock';
-import type { World } from '../../world';
+import type { Areas } from '../areas/areas';
 import { Crowd, NewItem, officialId } from './lot';
 
 const hourS = 3600;
@@ -64,7 +64,7 @@ const playersPits: [code: string, Course, ...Price][] = [
 ];
 
 /** What is up for auction when the world begins: every kind in every state. */
-export function openingLots(clock: Clock, { areas }: World): OpeningLot[] {
+export function openingLots(clock: Clock, areas: Areas): OpeningLot[] {
   const put = (thing: Thing, course: Course, [initialValue, depositValue, desc]: Price): OpeningLot => {
     const { startS, bidCountS, opens, limit, paceS } = courses[course];
     const startTimeS = clock.nowS + startS;

@@ -1,9 +1,10 @@
 import type { CrowdFundingGear, CrowdFundingItem, CrowdFundingLog } from '../../../src/core/api/crowd-funding';
 import { BusinessReturnCode, TokenType, TransferEventCode as Event } from '../../../src/core/enums';
 import { safeAdd, safeMul } from '../../../src/core/util/decimals';
+import type { Accounts } from '../../accounts/accounts';
 import type { Clock } from '../../clock';
 import { Refusal } from '../../refusal';
-import type { World } from '../../world';
+import type { Wallets } from '../wallets';
 import { projects } from './projects';
 
 interface Gear extends CrowdFundingGear {
@@ -25,7 +26,7 @@ export class Funding {
 
   constructor(
     private readonly clock: Clock,
-    private readonly world: World,
+    private readonly books: { accounts: Accounts; wallets: Wallets },
   ) {
     projects.forEach(({ days, gears, ...project }, index) => {
       const item = { ...project, id: 401 + index, deadlineTimeS: clock.nowS + Math.round(days * 86_400) };
@@ -33,7 +34,7 @@ export class Funding {
       gears.forEach((gear, place) => this.gears.push({ ...gear, id: item.id * 10 + place, item }));
       if (days > 0) clock.after(days * 86_400_000, () => this.end(item));
     });
-    const [{ id: playerId }] = world.accounts.all;
+    const [{ id: playerId }] = books.accounts.all;
     for (const [gearId, ago] of [
       [4010, 11],
       [4011, 5],
@@ -100,6 +101,6 @@ export class Funding {
   }
   private pay(playerId: number, { value, item }: Gear, sign: number, desc: string) {
     const reason = { event: Event.CROWD_FUNDING, payload: String(item.id), desc };
-    this.world.wallets.change(playerId, TokenType.QXS, sign * value, reason);
+    this.books.wallets.change(playerId, TokenType.QXS, sign * value, reason);
   }
 }

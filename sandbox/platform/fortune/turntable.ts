@@ -1,10 +1,12 @@
 import type { LuckyTurntableAward, LuckyTurntableConfig, LuckyTurntableUser } from '../../../src/core/api/activity';
 import { BusinessReturnCode, TokenType, TransferEventCode as Event } from '../../../src/core/enums';
 import { safeDiv } from '../../../src/core/util/decimals';
+import type { Accounts } from '../../accounts/accounts';
+import type { CityGame } from '../../citygame/city-game';
 import { type Clock, dayOf, startOfDay } from '../../clock';
 import { Refusal } from '../../refusal';
-import type { World } from '../../world';
 import { tokenPicture } from '../picture-names';
+import type { Wallets } from '../wallets';
 
 interface Award extends LuckyTurntableAward {
   /** How often it comes, beside the others. */
@@ -66,12 +68,12 @@ export class Turntable {
 
   constructor(
     private readonly clock: Clock,
-    private readonly world: World,
+    private readonly books: { accounts: Accounts; cityGame: CityGame; wallets: Wallets },
   ) {
     const today = dayOf(clock.nowMS);
     this.startTimeS = startOfDay(today - 4) / 1000;
     this.endTimeS = startOfDay(today + 11) / 1000 - 1;
-    const [{ id: playerId }] = world.accounts.all;
+    const [{ id: playerId }] = books.accounts.all;
     for (const [ago, hour, index] of [
       [3, 19.92, 6],
       [2, 12.68, 5],
@@ -107,7 +109,7 @@ export class Turntable {
     const today = dayOf(lastPlayTimeS * 1000) === dayOf(nowMS) ? playCountLastDay : 0;
     if (today >= config.playCountEveryday || playCountTotal >= config.playCountTotal) throw refuse('没有抽奖次数');
     if (isFree && today) throw refuse('今天的免费次数已经用完');
-    const { wallets, cityGame } = this.world;
+    const { wallets, cityGame } = this.books;
     const desc = '幸运转盘';
     if (!isFree) {
       const event = Event.ACTIVITY_LUCKY_TURNABLE_COST;
