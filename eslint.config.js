@@ -116,11 +116,12 @@ export default tseslint.config(
   {
     files: ['**/*.ts', '**/*.mjs', '**/*.js'],
     plugins: { house: { rules: { arrows, circles } } },
-    rules: { 'house/arrows': 'error', eqeqeq: ['error', 'always', { null: 'ignore' }], 'prefer-const': 'error' },
-  },
-  {
-    files: ['src/**/*.ts', 'walks/**/*.ts'],
-    rules: { 'house/circles': 'error' },
+    rules: {
+      'house/arrows': 'error',
+      'house/circles': 'error',
+      eqeqeq: ['error', 'always', { null: 'ignore' }],
+      'prefer-const': 'error',
+    },
   },
   {
     files: ['src/**/*.ts'],
