@@ -69,12 +69,14 @@ export const transferMethods: Methods<'wallet'> = {
 };
 
 export const recipientMethods: Methods<'user'> = {
-  getUserInfoListByPhones: ({ phones }, { world }) => ({
-    users: phones.map(phone => {
+  getUserInfoListByPhones({ phones }, { world }) {
+    if (phones.some(phone => typeof phone !== 'number')) throw refuse('手机号格式不正确');
+    const users = phones.map(phone => {
       const player = world.accounts.byPhone(String(phone));
       if (!player) return null;
       const { nickName, vipLevel } = profileOf(player, world);
       return { nickName, vipLevel };
-    }),
-  }),
+    });
+    return { users };
+  },
 };

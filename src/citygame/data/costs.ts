@@ -53,6 +53,10 @@ export async function assemblyCostRes(
   }));
 }
 
+/** "300 金币、20 木材": what the player agrees to pay. */
+export const costText = (rows: readonly CostRow[] = []): string =>
+  rows.map(({ name, cost }) => `${cost} ${name}`).join('、');
+
 export function costResEnough({ res, coin }: CostLists): boolean {
   return [...res, ...coin].every(({ my, cost }) => my >= cost);
 }

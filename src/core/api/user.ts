@@ -118,7 +118,7 @@ export const user = namespace('user', {
   nikeNameRepeat: method<{ name: string }, { repeat?: boolean }>(),
   /** One record per phone number; null: nobody has it. */
   getUserInfoListByPhones: method<
-    { phones: (string | number)[] },
+    { phones: number[] },
     { users?: (Pick<UserInfoRecord, 'nickName' | 'vipLevel'> | null)[] }
   >(),
   /** `createdNum`: accounts that the player has made in the game so far. */

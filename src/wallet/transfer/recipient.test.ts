@@ -12,7 +12,7 @@ const server = () =>
   fakeServer({
     'user.isLogin': () => ({ state: true }),
     'user.getUserInfo': () => ({ user: { id: 1, phone: '13812345678', nickName: '沈知意' } }),
-    'user.getUserInfoListByPhones': async ({ phones: [phone] }: { phones: string[] }) => {
+    'user.getUserInfoListByPhones': async ({ phones: [phone] }: { phones: number[] }) => {
       if (broken) throw { code: 1, message: '服务器忙' };
       if (phone in late) await new Promise<void>(resolve => (late[phone] = resolve));
       return { users: [people[phone]] };

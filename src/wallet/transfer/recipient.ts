@@ -28,7 +28,7 @@ export class Recipient {
       if (phone === this.typed) this.tell({ hint: '不能给自己转账', nickName: me.nickName });
       return;
     }
-    const { error, result } = await api.user.getUserInfoListByPhones({ phones: [phone] });
+    const { error, result } = await api.user.getUserInfoListByPhones({ phones: [Number(phone)] });
     if (phone !== this.typed) return; // the player has typed on
     if (error || !result?.users?.length) {
       this.tell({ hint: error ? errorText(error) : '没有查到对方，请重试', failed: true });

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { api } from '../../../core/api';
 import { RpcErrorCode } from '../../../core/enums/rpc-error-code';
-import { CompanyOpeningType } from '../../data';
+import { CityGameData, CompanyOpeningType, cityGameMethod } from '../../data';
 import { CgPopupS } from '../../kit';
 import { CompanyFrame } from '../company-frame';
 import { CompanyLoader } from '../company-loader';
@@ -21,6 +21,8 @@ async function found(stands: boolean, tutorial?: CompanyFrame['tutorial']) {
   Object.assign(TestBed.inject(CompanyLoader), {
     createSuccess: () => Promise.resolve(stands && (frame.source.state = CompanyOpeningType.open)),
   });
+  vi.spyOn(CityGameData.inst.companyConfigs, 'getData').mockResolvedValue([]);
+  vi.spyOn(cityGameMethod, 'assemblyCostRes').mockResolvedValue([]);
   const fixture = TestBed.createComponent(CompanyFounding);
   fixture.detectChanges();
   await fixture.componentInstance.createBtn({ name: '晨光农场', notice: '新米飘香' });

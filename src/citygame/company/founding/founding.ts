@@ -5,7 +5,8 @@ import { errorText, isLost } from '../../../core/rpc/error-text';
 import type { RpcResult } from '../../../core/rpc/call';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
-import { CityGameData, type CostLists, CompanyOpeningType, cityGameMethod } from '../../data';
+import { atSeenPrice } from '../../../framework/seen-price';
+import { CityGameData, type CostLists, CompanyOpeningType, cityGameMethod, costText } from '../../data';
 import { CgCostTableComponet } from '../../kit';
 import { CompanyFrame, type CompanyHooks, type FoundingRoom } from '../company-frame';
 import { CompanyLoader } from '../company-loader';
@@ -45,11 +46,14 @@ export class CompanyFounding extends BLKComponent implements FoundingRoom, Compa
   async getCreateList() {
     this.failed = false;
     try {
-      const costs = await cityGameMethod.matchResUsual(this.frame.source.resCosts ?? []);
-      this.createCostList = cityGameMethod.costLists(await cityGameMethod.assemblyCostRes(costs));
+      await this.readCosts();
     } catch {
       this.failed = !this.createCostList;
     }
+  }
+  private async readCosts() {
+    const costs = await cityGameMethod.matchResUsual(this.frame.source.resCosts ?? []);
+    this.createCostList = cityGameMethod.costLists(await cityGameMethod.assemblyCostRes(costs));
   }
 
   async createBtnHandle() {
@@ -84,6 +88,19 @@ export class CompanyFounding extends BLKComponent implements FoundingRoom, Compa
     if (error) return refuse(isLost(error) ? errorText(error) : '名称错误或不符合要求。');
     if (!result?.checked) return refuse('该名称已存在，请为公司换个名称。');
     const cityId = CityGameData.inst.userCity.getLocalCityId();
-    return api.cityGameCompany.createCompany({ cityId, companyId: this.frame.source.id, ...text });
+    const send = () => api.cityGameCompany.createCompany({ cityId, companyId: this.frame.source.id, ...text });
+    return atSeenPrice(this.cost, () => this.costNow(), send);
+  }
+  private get cost() {
+    const { coin = [], res = [] } = this.createCostList ?? {};
+    return costText([...coin, ...res]);
+  }
+  private async costNow() {
+    const configs = (await CityGameData.inst.companyConfigs.getData(true)) ?? [];
+    const { source } = this.frame;
+    const config = configs.find(({ id, level }) => id === source.id && level === source.level);
+    this.frame.source = { ...source, resCosts: config?.resCosts };
+    await this.readCosts();
+    return this.cost;
   }
 }

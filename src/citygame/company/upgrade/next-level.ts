@@ -25,7 +25,7 @@ export async function levelsOf(playerCompanyId: number): Promise<Levels> {
   const asked = worded('getCompanyDetailInfo', api.cityGameCompany.getCompanyDetailInfo({ playerCompanyId }));
   const [{ companyDetail: detail }, configs] = await Promise.all([
     answerOf(asked),
-    CityGameData.inst.companyConfigs.getData(),
+    CityGameData.inst.companyConfigs.getData(true), // they have the price
   ]);
   const atLevel = (level: number) => configs?.find(({ id, level: at }) => id === detail?.companyId && at === level);
   const cur = detail && atLevel(detail.level);

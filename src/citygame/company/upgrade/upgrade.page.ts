@@ -6,14 +6,17 @@ import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
 import { pageParams } from '../../../framework/pages';
 import { Reading } from '../../../framework/reading';
+import { atSeenPrice } from '../../../framework/seen-price';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { Icon } from '../../../theme/icon';
-import { type CostRow, SpecialCompanyType, cityGameMethod } from '../../data';
+import { type CostRow, SpecialCompanyType, cityGameMethod, costText } from '../../data';
 import { CgCostTableComponet, CgNameLink, CgPageWrap, CgPopupS } from '../../kit';
 import { wanted } from '../wanted';
 import { worded } from '../worded';
-import { type Levels, levelsOf } from './next-level';
+import { type Levels, type NextLevel, levelsOf } from './next-level';
+
+const costOf = (next?: NextLevel) => costText(next && [...next.upCostList.coin, ...next.upCostList.res]);
 
 /** What a company's next level asks for and brings, and the way up. */
 @Component({
@@ -69,7 +72,15 @@ export class CityGameFactoryUpgradePage extends BLKComponent {
       return this.notice().openNoticeMsg('资源不足，无法进行', '升级失败');
     const { playerCompanyId } = this.params;
     const done = await this.upgrading.run(
-      () => worded('upgrade', api.cityGameCompany.upgrade({ playerCompanyId, curLevel: cur.level })),
+      () =>
+        atSeenPrice(
+          costOf(next),
+          async () => {
+            this.comparison = await levelsOf(playerCompanyId);
+            return costOf(this.comparison.next);
+          },
+          () => worded('upgrade', api.cityGameCompany.upgrade({ playerCompanyId, curLevel: cur.level })),
+        ),
       () => this.startAnew(),
     );
     if (done) this.notice().openNoticeMsg('公司升级成功', '升级成功');

@@ -4,14 +4,16 @@ import type { CityConfig } from '../../../core/api/city-game-player';
 import { DeviceData } from '../../../core/data/device-data';
 import { UserData } from '../../../core/data/user-data';
 import { answerOf } from '../../../core/rpc/answer-of';
+import { Failure } from '../../../core/rpc/failure';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
 import { Reading } from '../../../framework/reading';
+import { atSeenPrice } from '../../../framework/seen-price';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { Icon } from '../../../theme/icon';
-import { CityGameData, ClientGuidePageType, type CostRow, RoviVora, cityGameMethod } from '../../data';
+import { CityGameData, ClientGuidePageType, type CostRow, RoviVora, cityGameMethod, costText } from '../../data';
 import { CgCostList, CgGuideWrap, CgPageWrap, CgPopup, CgPopupS, GuideSection } from '../../kit';
 import { figuresOf } from './report';
 
@@ -111,7 +113,16 @@ export class CityGameCityVisitorPage extends BLKComponent {
     const { city, upCostList } = this;
     if (!city || !upCostList?.length) return;
     const done = await this.upgrading.run(
-      () => api.cityGameCity.upgrade({ cityId: city.cityId, curLevel: city.level }),
+      () =>
+        atSeenPrice(
+          costText(upCostList),
+          async () => {
+            await this.getUpgrade();
+            if (!this.upCostList) throw new Failure(this.readingCosts.failure);
+            return costText(this.upCostList);
+          },
+          () => api.cityGameCity.upgrade({ cityId: city.cityId, curLevel: city.level }),
+        ),
       () => {
         cityGameMethod.updateResState();
         CityGameData.inst.userCity.cities.setModified();

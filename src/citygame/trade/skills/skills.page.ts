@@ -1,13 +1,15 @@
 import { Component, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
+import { Failure } from '../../../core/rpc/failure';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
 import { Reading } from '../../../framework/reading';
+import { atSeenPrice } from '../../../framework/seen-price';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { Icon } from '../../../theme/icon';
-import { CityGameData, type CostRow, SkillLearnType, type SkillRow, cityGameMethod } from '../../data';
+import { CityGameData, type CostRow, SkillLearnType, type SkillRow, cityGameMethod, costText } from '../../data';
 import { CgCostList, CgPageWrap, CgPopup, CgPopupS } from '../../kit';
 
 /** What the player knows, and what learning more costs. */
@@ -65,6 +67,14 @@ export class CityGameSkill extends BLKComponent {
       costs => (this.upCostList = costs),
     );
   }
+  private async costNow({ id }: SkillRow) {
+    await CityGameData.inst.skillConfigs.getData(true);
+    this.list = await cityGameMethod.playerSkillProgress();
+    this.curSkill = this.list.find(skill => skill.id === id) ?? this.curSkill;
+    await this.loadCosts();
+    if (!this.upCostList) throw new Failure(this.readingCosts.failure);
+    return costText(this.upCostList);
+  }
   buyItem({ name, id }: CostRow) {
     void pageHelp.push('CityGameTradePage', { search: name.trim(), back: true, directResId: id });
   }
@@ -74,7 +84,12 @@ export class CityGameSkill extends BLKComponent {
     if (!skill || !this.upCostList) return;
     const level = this.levelOf(skill) + 1;
     const done = await this.studying.run(
-      () => api.cityGamePlayer.studySkill({ skillId: skill.id, level }),
+      () =>
+        atSeenPrice(
+          costText(this.upCostList),
+          () => this.costNow(skill),
+          () => api.cityGamePlayer.studySkill({ skillId: skill.id, level }),
+        ),
       () => {
         CityGameData.inst.playerSkills.setModified();
         cityGameMethod.updateResState();
