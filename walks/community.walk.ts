@@ -114,3 +114,35 @@ it('tells of a picture that is missing, and posts once what was written', async 
   const own = page.locator('post-item', { hasText: '一路的风景' });
   expect(await own.getByRole('button', { name: /^图片/ }).count()).toBe(5);
 });
+
+it('keeps a half-written post, with its picture, over an hour away', async () => {
+  const { page, sandbox, signIn } = await openPhone();
+  const { button, words, choose } = fingersOn(page);
+  await signIn(sandbox.world.accounts.all[0].phone);
+  await button('任务').waitFor();
+  const write = async () => {
+    await page.goto(sandbox.url + community);
+    await button('社区').tap();
+    await button('发 帖').tap();
+  };
+  await write();
+  await page.getByPlaceholder('标题...').fill('一路的风景');
+  await words.fill('写到一半，电话来了');
+  await choose('train', 1);
+  const started = page.waitForEvent('load');
+  await page.evaluate(() => {
+    document.dispatchEvent(new Event('freeze'));
+    const { now } = Date;
+    Date.now = () => now() + 3_700_000;
+    document.dispatchEvent(new Event('resume'));
+  });
+  await started;
+  await write();
+  expect(await words.inputValue()).toBe('写到一半，电话来了');
+  await page.getByAltText('图片 1').waitFor();
+  await button('发 布').tap();
+  await page.getByText('发帖成功').waitFor();
+  await button('确定').tap();
+  await write();
+  expect(await words.inputValue()).toBe('');
+});

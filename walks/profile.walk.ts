@@ -30,3 +30,29 @@ it('lets a player change clothes and learn, each once, and sign out', async () =
   await page.getByLabel('手机号', { exact: true }).waitFor();
   expect(errors).toEqual([]);
 });
+
+it('tells a failure of what was done in a box that is closed by then, and leaves the next box alone', async () => {
+  const { page, signIn } = await openPhone();
+  await signIn('13812345678');
+  const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
+  let answer = () => {};
+  const answered = new Promise<void>(resolve => (answer = resolve));
+  await page.route('**/rpc/v0', async (route, request) => {
+    if (request.postDataJSON().method !== 'cityGamePlayer.studySkill') return route.fallback();
+    await answered;
+    await route.fulfill({ json: { jsonrpc: '2.0', id: '1', error: { code: 1001, message: '技能书不足' } } });
+  });
+  await page.getByRole('button', { name: /个人信息/ }).tap();
+  await button('我的技能').tap();
+  const learn = (skill: string) => page.locator('.skill').filter({ hasText: skill }).getByRole('button').tap();
+  await learn('农牧经营');
+  await button('确认').tap();
+  await button('关闭').last().tap();
+  await learn('商业零售');
+  const box = page.getByRole('dialog', { name: /技能$/ });
+  await box.waitFor();
+  answer();
+  await page.getByText('学习技能失败：技能书不足').waitFor();
+  await button('确定').tap();
+  expect(await box.innerText()).not.toContain('技能书不足');
+});

@@ -60,6 +60,21 @@ it.each([
   }).toEqual(expected);
 });
 
+it('never starts anew while the player is writing what no draft keeps', async () => {
+  const field = document.body.appendChild(document.createElement('textarea'));
+  const write = (text: string) => {
+    field.value = text;
+    field.dispatchEvent(new Event('input', { bubbles: true }));
+  };
+  write('周末来我的城市');
+  await away(7200);
+  expect([install.mock.calls.length, reload.mock.calls.length]).toEqual([0, 0]);
+  write(''); // sent
+  await away(7200);
+  expect([install.mock.calls.length, reload.mock.calls.length]).toEqual([1, 1]);
+  field.remove();
+});
+
 it('counts from the freeze in a browser, which never says that it pauses', async () => {
   vi.setSystemTime(Date.now() + 7_200_000); // two hours of play
   document.dispatchEvent(new Event('freeze'));

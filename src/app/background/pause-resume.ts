@@ -7,6 +7,7 @@ import { chcpHelp } from '../../core/hotupdate/chcp-help';
 import { appConfig } from '../../core/settings/app-config';
 import { outsideZone } from '../../core/util/outside-zone';
 import { windowReload } from '../../core/util/page-address';
+import { hasUnsentText, watchTexts } from '../../framework/unsent-texts';
 import { checkIs3rdPage, serve3rdRequest } from './partner-requests';
 
 const installAfterMS = 600_000;
@@ -16,6 +17,7 @@ const watchMS = 60_000;
 export function watchBackground(platform: Platform) {
   const left = () => (DeviceData.inst.lastPauseAppTimeMS = Date.now());
   watchForeground();
+  watchTexts();
   platform.pause.subscribe(left);
   document.addEventListener('freeze', left); // a browser's word for it; its resume has the same name
   platform.resume.subscribe(() => void resumed(Date.now() - DeviceData.inst.lastPauseAppTimeMS));
@@ -24,11 +26,14 @@ export function watchBackground(platform: Platform) {
 async function resumed(awayMS: number) {
   const { deviceAllAppInfos } = DeviceData.inst;
   if (deviceAllAppInfos.data) deviceAllAppInfos.setModified(); // games were installed or removed meanwhile
-  if (awayMS > installAfterMS && (await updateIsReady())) void chcpHelp.installUpdate();
+  if (mayRenew(awayMS) && (await updateIsReady())) void chcpHelp.installUpdate();
   if (reloadAfter(awayMS)) return;
   CommonData.inst.isAuthTypeBy3rd = AuthTypeCode.None;
   if (!(await serve3rdRequest())) checkIs3rdPage();
 }
+
+/** An update starts the app anew, too: neither takes away what the player is writing. */
+const mayRenew = (awayMS: number) => awayMS > installAfterMS && !hasUnsentText();
 
 /** Without a network there is none, and the rest of the return goes on. */
 async function updateIsReady() {
@@ -42,7 +47,7 @@ async function updateIsReady() {
 
 /** Starts the web app anew when the user was away for long. */
 function reloadAfter(awayMS: number): boolean {
-  if (awayMS <= appConfig.reloadWebAppTimeS * 1000) return false;
+  if (awayMS <= appConfig.reloadWebAppTimeS * 1000 || hasUnsentText()) return false;
   console.log('已切出较长时间 刷新页面');
   const runningS = Math.round(DeviceData.inst.getWebAppRunningTimeMS() / 1000);
   tdApi.onEventWithLabel(TDEventId.ReloadWebAppWithTimeout, String(runningS));
@@ -57,7 +62,7 @@ function watchForeground() {
     setInterval(() => {
       const gapMS = Date.now() - last;
       last = Date.now();
-      if (gapMS > installAfterMS) void chcpHelp.installUpdate();
+      if (mayRenew(gapMS)) void chcpHelp.installUpdate();
       reloadAfter(gapMS);
     }, watchMS),
   );

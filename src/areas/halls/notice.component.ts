@@ -1,6 +1,7 @@
-import { Component, input, output } from '@angular/core';
+import { Component, computed, input, output } from '@angular/core';
 import { api } from '../../core/api';
 import { Deed } from '../../framework/deed';
+import { Rewrite, draftFor } from '../../framework/draft';
 import { pageHelp } from '../../framework/page-help';
 import { Icon } from '../../theme/icon';
 
@@ -11,7 +12,7 @@ import { Icon } from '../../theme/icon';
   template: `
     <div class="head">
       <h2>{{ heading() }}</h2>
-      @if (descEditing) {
+      @if (isEditing) {
         <button
           type="button"
           class="mini"
@@ -25,14 +26,14 @@ import { Icon } from '../../theme/icon';
         <button type="button" class="mini" aria-label="编辑" (click)="edit()"><x-icon name="edit" /></button>
       }
     </div>
-    @if (descEditing) {
+    @if (isEditing) {
       <div class="field">
         <textarea
           rows="5"
           maxlength="500"
           [attr.aria-label]="heading()"
-          [value]="draft"
-          (input)="draft = $any($event.target).value"
+          [value]="draft().now ?? ''"
+          (input)="draft().now = $any($event.target).value"
         ></textarea>
       </div>
     } @else {
@@ -62,17 +63,22 @@ export class CityNoticeComponent {
   readonly saved = output<string>();
   readonly saving = new Deed({ inForm: true });
   descEditing = false;
-  draft = '';
+  protected readonly draft = computed(() => draftFor(`city ${this.code()}`, () => new Rewrite<string>()));
 
+  /** Also when he comes back to what he left half-written. */
+  protected get isEditing() {
+    return this.editable() && (this.descEditing || this.draft().isChanged);
+  }
   edit() {
-    this.draft = this.desc() ?? '';
+    this.draft().begin(this.desc() ?? '');
     this.descEditing = true;
   }
   async dealDescSetClick() {
-    const area = { code: this.code(), desc: this.draft };
+    const area = { code: this.code(), desc: this.draft().now ?? '' };
     if (this.saving.running) return;
     const done = await this.saving.run(() => api.area.setAreaInfo({ area }));
     if (!done) return pageHelp.alertMsg(this.saving.faultOf('城市介绍修改失败, '));
+    this.draft().end();
     this.descEditing = false;
     this.saved.emit(area.desc);
     pageHelp.toast('城市介绍修改成功');

@@ -1,4 +1,7 @@
+import type { GoodsAddress } from '../../core/api/goods-records';
+import { GoodsType } from '../../core/enums/market';
 import { isPhone } from '../../core/util/texts';
+import { isVirtual, readAddress } from './address-text';
 
 export interface AddressForm {
   nameInfo: string;
@@ -11,6 +14,20 @@ export interface AddressForm {
   addressTextareaV: string;
 }
 const maxLength = 100;
+
+/** What the form begins with: an address as it stands, or an empty one for a type of goods. */
+export function formOf(address?: GoodsAddress, type?: GoodsType): AddressForm {
+  if (!address)
+    return {
+      ...{ nameInfo: '', phoneInfo: '', realVirtual: type === GoodsType.virtual ? 'virtual' : 'real' },
+      ...{ cityInf: '', addressInfo: '', addressTextareaV: '' },
+    };
+  const parts = readAddress(address.address) ?? { c: '', d: address.address, v: '' };
+  return {
+    ...{ nameInfo: address.name, phoneInfo: address.phone, realVirtual: isVirtual(parts) ? 'virtual' : 'real' },
+    ...{ cityInf: parts.c, addressInfo: parts.d, addressTextareaV: parts.v },
+  };
+}
 
 /** What keeps a form from being saved; nothing when it is complete. Blanks count for no one who delivers. */
 export function checkAddressInfo(form: AddressForm): string | undefined {

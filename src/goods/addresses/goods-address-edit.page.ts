@@ -8,14 +8,14 @@ import { GoodsType } from '../../core/enums/market';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonLoading } from '../../framework/common-loading';
 import { Deed } from '../../framework/deed';
+import { Rewrite, draftFor } from '../../framework/draft';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { pickRegion } from '../../framework/widgets/pickers/pick-region';
 import { Icon } from '../../theme/icon';
-import { type AddressForm, addressOf, checkAddressInfo, phoneOf, regionSteps } from './address-form';
-import { isVirtual, readAddress } from './address-text';
+import { type AddressForm, addressOf, checkAddressInfo, formOf, phoneOf, regionSteps } from './address-form';
 import { addressesChanged } from './changed';
 
 /** Adds an address, or changes one, whose kind then stays. */
@@ -29,10 +29,11 @@ export class GoodsAddressEdit extends BLKComponent {
   override pageName = 'GoodsAddressEdit';
   readonly params = pageParams<{ info?: GoodsAddress; type?: GoodsType } | undefined>();
   readonly isAdd = !this.params?.info;
-  readonly form: AddressForm = {
-    ...{ nameInfo: '', phoneInfo: '', realVirtual: this.params?.type === GoodsType.virtual ? 'virtual' : 'real' },
-    ...{ cityInf: '', addressInfo: '', addressTextareaV: '' },
-  };
+  private readonly draft = draftFor(
+    `address ${this.params?.info?.id ?? this.params?.type}`,
+    () => new Rewrite<AddressForm>(),
+  );
+  readonly form = this.draft.begin(formOf(this.params?.info, this.params?.type));
   /** The codes chosen in the picker, and their names. */
   private region?: string[];
   regionNames = '';
@@ -43,15 +44,7 @@ export class GoodsAddressEdit extends BLKComponent {
   ] as const;
 
   protected override onInit() {
-    if (this.params?.info) this.pieceData(this.params.info);
     void regionColumns.get().catch(() => undefined); // there by the time it is asked for
-  }
-  private pieceData({ name, phone, address }: GoodsAddress) {
-    const parts = readAddress(address) ?? { c: '', d: address, v: '' };
-    Object.assign(this.form, {
-      ...{ nameInfo: name, phoneInfo: phone, realVirtual: isVirtual(parts) ? 'virtual' : 'real' },
-      ...{ cityInf: parts.c, addressInfo: parts.d, addressTextareaV: parts.v },
-    });
   }
 
   async pickCity() {
@@ -79,6 +72,7 @@ export class GoodsAddressEdit extends BLKComponent {
     };
     const done = await this.saving.run(save, () => addressesChanged.emit());
     if (!done) return pageHelp.alertMsg(this.saving.faultOf(`${what}地址失败！`));
+    this.draft.end();
     pageHelp.toast(`${what}地址成功！`);
     if (this.nav?.activePage === this) await pageHelp.pop(); // on a weak network the player may have left meanwhile
   }

@@ -4,6 +4,7 @@ import type { GuildInfo } from '../../core/api/guild';
 import { GuildData } from '../../core/data/guild-data';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
+import { Rewrite, draftFor } from '../../framework/draft';
 import { pageHelp } from '../../framework/page-help';
 import { Icon } from '../../theme/icon';
 import { noManifesto, noNotice } from '../list/guild-row';
@@ -21,13 +22,13 @@ const kinds = {
     <section class="card">
       <div class="head">
         <h2>{{ kind().title }}：</h2>
-        @if (draft !== undefined) {
+        @if (isEditing) {
           <button
             type="button"
             class="btn yes small icon"
             aria-label="提交"
             [attr.aria-busy]="saving.running"
-            (click)="submit(draft)"
+            (click)="submit(draft().now ?? '')"
           >
             <x-icon name="ok" />
           </button>
@@ -35,15 +36,15 @@ const kinds = {
           <button type="button" class="mini" aria-label="编辑" (click)="edit()"><x-icon name="edit" /></button>
         }
       </div>
-      @if (draft !== undefined) {
+      @if (isEditing) {
         <div class="field">
           <textarea
             #words
             [attr.aria-label]="kind().title"
             [rows]="kind().rows"
             [placeholder]="kind().none"
-            [value]="draft"
-            (input)="draft = words.value"
+            [value]="draft().now ?? ''"
+            (input)="draft().now = words.value"
           ></textarea>
         </div>
       } @else {
@@ -59,13 +60,21 @@ export class GuildWordsComponent extends BLKComponent {
   /** The player is its president. */
   readonly isMine = input(false);
   readonly kind = computed(() => kinds[this.field()]);
-  /** While it is being edited: whatever is loaded meanwhile leaves it alone. */
-  draft?: string;
+  /** Whatever is loaded meanwhile leaves it alone. */
+  protected readonly draft = computed(() =>
+    draftFor(`guild ${this.guild().id} ${this.field()}`, () => new Rewrite<string>()),
+  );
+  private isOpen = false;
   readonly saving = new Deed({ name: 'updateGuildInfo', inForm: true });
   private readonly words = viewChild<ElementRef<HTMLTextAreaElement>>('words');
 
+  /** Also when he comes back to what he left half-written. */
+  protected get isEditing() {
+    return this.isMine() && (this.isOpen || this.draft().isChanged);
+  }
   edit() {
-    this.draft = this.guild()[this.field()] ?? '';
+    this.draft().begin(this.guild()[this.field()] ?? '');
+    this.isOpen = true;
     this.setTimeout(() => this.words()?.nativeElement.focus(), 0);
   }
   async submit(text: string) {
@@ -75,7 +84,10 @@ export class GuildWordsComponent extends BLKComponent {
     const code = saved?.result?.updateGuildRst;
     if (code === 0) {
       this.guild()[field] = text; // it may have been loaded anew meanwhile
-      if (this.draft === text) this.draft = undefined;
+      if (this.draft().now === text) {
+        this.draft().end();
+        this.isOpen = false;
+      }
       pageHelp.toast(`${title}发布成功`, 1500);
       GuildData.inst.guildChanged(id, 'changed');
     } else if (saved) pageHelp.toast(`${title}发布失败${code === 1 ? '，您的权限不足' : ''}`, 1500);

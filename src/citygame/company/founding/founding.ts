@@ -65,7 +65,7 @@ export class CompanyFounding extends BLKComponent implements FoundingRoom, Compa
     const { createCostList } = this;
     if (!createCostList || !cityGameMethod.costResEnough(createCostList))
       return this.frame.openNoticeMsg('当前资源不足，无法创建。');
-    this.nameBox().open(this.text);
+    this.nameBox().open(this.text, `found ${this.frame.source.id}`);
   }
   async createBtn(text: NameAndNotice) {
     this.text = text;

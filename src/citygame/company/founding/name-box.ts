@@ -1,5 +1,6 @@
 import { Component, input, output, viewChild } from '@angular/core';
 import { FormsModule } from '@angular/forms';
+import { Rewrite, draftFor } from '../../../framework/draft';
 import { CgPopup } from '../../kit';
 import { checkUpdateName } from './name-rules';
 
@@ -13,7 +14,7 @@ export interface NameAndNotice {
   selector: 'company-name-box',
   imports: [FormsModule, CgPopup],
   template: `
-    <cg-popup title="编辑公告" (closeModal)="keep()">
+    <cg-popup title="编辑公告">
       <form class="stack" (ngSubmit)="confirm()">
         <label class="named"
           >名称：<span class="field"
@@ -51,25 +52,20 @@ export class CompanyNameBox {
   /** The name stands: only the notice changes. */
   named = false;
   errName = '';
-  /** What stood there when the player went away without a word: a tap beside costs nobody his text. */
-  private draft?: NameAndNotice;
-  private opened = '';
+  private draft?: Rewrite<NameAndNotice>;
   private readonly box = viewChild.required(CgPopup);
 
-  open(text: NameAndNotice, named = false) {
-    this.text = this.draft ?? { ...text };
-    this.opened = JSON.stringify(text);
+  /** A tap beside costs nobody his text: it waits under `place`. */
+  open(text: NameAndNotice, place: string, named = false) {
+    this.draft = draftFor(place, () => new Rewrite<NameAndNotice>());
+    this.text = this.draft.begin(text);
     this.named = named;
     this.errName = '';
     this.box().open();
   }
-  /** Only what he has written: what it was opened with may be older by the next time. */
-  protected keep() {
-    this.draft = JSON.stringify(this.text) === this.opened ? undefined : this.text;
-  }
   /** Confirmed, or dropped. */
   close() {
-    this.draft = undefined;
+    this.draft?.end();
     this.box().close();
   }
   check() {

@@ -48,9 +48,9 @@ export class CompanyOverview extends BLKComponent implements CompanyHooks {
   }
 
   updateName() {
-    const { player } = this.frame.source;
-    if (this.frame.may('editNotice'))
-      this.nameBox().open({ name: player?.name ?? '', notice: player?.notice ?? '' }, true);
+    const { playerCompanyId, source } = this.frame;
+    const { name = '', notice = '' } = source.player ?? {};
+    if (this.frame.may('editNotice')) this.nameBox().open({ name, notice }, `company ${playerCompanyId}`, true);
   }
   async saveNotice(notice: string) {
     const { playerCompanyId } = this.frame;

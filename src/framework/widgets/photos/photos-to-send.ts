@@ -19,8 +19,9 @@ export class PhotosToSend {
   /** `nameFile`: for servers that want a file name. */
   constructor(private readonly nameFile = () => '') {}
 
-  add(picture: string) {
-    this.all.push({ picture, state: 'chosen' });
+  /** With its `code` when the server has it already. */
+  add(picture: string, code?: string) {
+    this.all.push({ picture, code, state: code ? 'sent' : 'chosen' });
   }
   remove(photo: Photo) {
     this.all.splice(this.all.indexOf(photo), 1);
