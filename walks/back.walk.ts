@@ -1,18 +1,10 @@
 import { expect, it } from 'vitest';
 import { type NativeApp, backKey, nativeCalls } from './native-app';
 import { usePhones } from './phone';
+import { guestToTabs } from './platform';
 
 const openPhone = usePhones();
-/** A phone at the tabs. For an unknown WeChat account the registration is the first page, and its way back leads there. */
-async function atTabs(app?: NativeApp) {
-  const phone = await openPhone('', { app });
-  const { page } = phone;
-  await page.getByRole('heading', { name: '登录' }).waitFor();
-  await page.evaluate(() => sessionStorage.setItem('wechatTrip', 'ours')); // it comes back from a trip of its own
-  await page.goto(`${new URL(page.url()).origin}/?trip=ours&code=new&state=${btoa('{}')}`);
-  await page.getByRole('button', { name: '返回' }).click();
-  return phone;
-}
+const atTabs = async (app?: NativeApp) => guestToTabs(await openPhone('', { app }));
 
 it('steps back with the browser’s own back, and stays on the first page', async () => {
   const { page, errors } = await atTabs();

@@ -13,3 +13,13 @@ export async function toPlatform(phone: Phone, tab: string) {
   await tapBuilding('启明星港');
   await toTab(phone.page, tab);
 }
+
+/** To the tabs without a sign-in. For an unknown WeChat account the registration is the first page, and its way back leads there. */
+export async function guestToTabs(phone: Phone) {
+  const { page } = phone;
+  await page.getByRole('heading', { name: '登录' }).waitFor();
+  await page.evaluate(() => sessionStorage.setItem('wechatTrip', 'ours')); // it comes back from a trip of its own
+  await page.goto(`${new URL(page.url()).origin}/?trip=ours&code=new&state=${btoa('{}')}`);
+  await page.getByRole('button', { name: '返回' }).click();
+  return phone;
+}

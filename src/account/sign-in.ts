@@ -11,6 +11,7 @@ import { isSessionOnlyHere } from '../core/rpc/cookies';
 import { windowReload } from '../core/util/page-address';
 import { waitForMS } from '../core/util/promises';
 import { pageHelp } from '../framework/page-help';
+import { backToAsker } from '../framework/sign-in-here';
 
 const tips: Record<number, string | undefined> = {
   [LoginReturnCode.LoginFail]: '登录失败，请重新尝试',
@@ -36,12 +37,14 @@ export async function signedIn(phone: string, { error, result }: RpcResult<Login
 }
 
 /**
- * Goes on after a sign-in: to the partner game's request that waits, or into the app, which starts anew. That takes
+ * Goes on after a sign-in: to the partner game's request or the page that waits, or into the app, which starts anew. That takes
  * seconds on a weak network; who waits for the end keeps the form covered until it is gone.
  */
 export async function enterApp(authTypeVal: AuthTypeCode): Promise<void> {
   UserData.inst.userChanged();
   if (authTypeVal !== AuthTypeCode.None) return void pageHelp.push('AuthCorePage', { authTypeVal });
+  const goneBack = backToAsker();
+  if (goneBack) return goneBack;
   if (isSessionOnlyHere()) return void (await pageHelp.setRoot('CityGameHome')); // a full or locked store
   windowReload.reLoad();
   await waitForMS(10_000);

@@ -36,6 +36,8 @@ export class Deed {
   fault = '';
   /** The server's number of that failure, for pages that have an answer of their own to some. */
   code?: number;
+  /** It is for players, and nobody is signed in. */
+  needsPlayer = false;
   /** No answer came: nobody knows whether it was done. */
   unsure = false;
   /** The player knows of the last failure: a box of its own told it, or he closed the pay password himself. */
@@ -84,6 +86,7 @@ export class Deed {
     uncover();
     Object.assign(this.turn, { running: false, target: undefined });
     this.code = error?.code;
+    this.needsPlayer = !!error?.needsPlayer;
     this.unsure = !!error && !!changed && isLost(error) && online;
     const isGivenUp = error?.message === cancelledPassword.message;
     this.isTold = !!error?.isTold || isGivenUp;

@@ -14,7 +14,7 @@ it('goes on after a failed page, and ends with a short one', async () => {
   const box = { complete: vi.fn(), fail: vi.fn() };
   await list.more();
   await list.more(box);
-  expect(list).toMatchObject({ rows: [1, 2], noMore: false, failure: '没有网络', loading: false });
+  expect(list).toMatchObject({ rows: [1, 2], noMore: false, failure: { text: '没有网络' }, loading: false });
   expect(box.fail).toHaveBeenCalledOnce();
   await list.more(box);
   expect(box.complete).toHaveBeenCalledOnce();
@@ -34,7 +34,7 @@ it('shows no rows of an earlier choice when those of the new one don’t come', 
   const change = list.restart();
   expect(list).toMatchObject({ rows: ['old'], renewing: true });
   await change;
-  expect(list).toMatchObject({ rows: [], failure: '没有网络' });
+  expect(list).toMatchObject({ rows: [], failure: { text: '没有网络' } });
 });
 
 it('drops what arrives for an earlier choice', async () => {

@@ -1,4 +1,4 @@
-import { failureText } from '../core/rpc/failure';
+import { type Failure, failureOf } from '../core/rpc/failure';
 
 /** A page whose rows aren't all that the server sent, as a record of an unknown kind makes none. */
 export interface Page<Row> {
@@ -18,7 +18,7 @@ export class PagedList<Row> {
   /** The last page has come. */
   noMore = false;
   /** Why the last page didn't come; asking again asks for the same page. */
-  failure = '';
+  failure: Failure | '' = '';
   /** Places in the server's list that the pages so far took up; the next page begins behind them. */
   private seen = 0;
   /** The rows are of an earlier choice, until the first page comes. */
@@ -77,7 +77,7 @@ export class PagedList<Row> {
     } catch (error) {
       if (selection !== this.selection) return;
       console.error(error);
-      this.failure = failureText(error);
+      this.failure = failureOf(error);
       if (this.isOld) this.rows = []; // those of an earlier choice would pass for the answer
     }
   }

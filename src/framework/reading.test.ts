@@ -24,7 +24,7 @@ it('shows only what the last load brings, and keeps what was there when that one
   const failed = load();
   failed.reject(new Failure('没有网络'));
   await failed.ended;
-  expect([shown, reading.failure]).toEqual([['new'], '没有网络']);
+  expect([shown, String(reading.failure)]).toEqual([['new'], '没有网络']);
   const again = load();
   expect(reading.failure).toBe('');
   again.resolve('newer');
@@ -36,5 +36,5 @@ it('shows only what the last load brings, and keeps what was there when that one
     async () => ({}) as { rows: string[] },
     ({ rows }) => void rows.map(String),
   );
-  expect(reading.failure).toBe('获取数据失败');
+  expect(String(reading.failure)).toBe('获取数据失败');
 });

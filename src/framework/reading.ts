@@ -1,4 +1,4 @@
-import { failureText } from '../core/rpc/failure';
+import { type Failure, failureOf } from '../core/rpc/failure';
 
 /**
  * What a page loads to show it. Of two loads the later one counts, whichever answer comes first; what is shown stays
@@ -15,8 +15,8 @@ import { failureText } from '../core/rpc/failure';
  *     <x-state [loading]="!rules" [failed]="reading.failure" (retry)="loadRules()" />
  */
 export class Reading {
-  /** Why the last load failed. */
-  failure = '';
+  /** Why the last load failed; empty when it didn't. */
+  failure: Failure | '' = '';
   private loads = 0;
 
   /** `otherwise` is said of a failure that has no words of its own. */
@@ -31,7 +31,7 @@ export class Reading {
       if (load === this.loads) show(answer);
     } catch (error) {
       console.error(error);
-      if (load === this.loads) this.failure = failureText(error, this.otherwise);
+      if (load === this.loads) this.failure = failureOf(error, this.otherwise);
     }
   }
 }

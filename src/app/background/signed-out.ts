@@ -8,10 +8,11 @@ let isNoticed = false;
 
 /**
  * After a long time, or for another phone, the server signs a player out, and from then on it refuses whatever he taps.
- * Its refusals don't say so: after each it is asked, and who is signed out is led to the sign-in page.
+ * Its refusals don't say so: after each it is asked, and who is signed out is led to the sign-in page. Tells whether it
+ * is known that nobody has signed in.
  */
-export function noticeSignedOut() {
-  if (isNoticed || !UserData.inst.userInfo.data) return;
+export function noticeSignedOut(): boolean {
+  if (isNoticed || !UserData.inst.userInfo.data) return UserData.inst.isLogin.data === false;
   isNoticed = true;
   void api.user.isLogin({}).then(({ result }) => {
     isNoticed = result?.state === false;
@@ -22,4 +23,5 @@ export function noticeSignedOut() {
       buttons: [{ text: '确定', handler: () => windowReload.reLoad() }],
     });
   });
+  return false;
 }

@@ -47,6 +47,10 @@ export class TabsPage extends BLKComponent {
     pageHelp.selectTab = index => this.select(tabs.find(tab => tab.index === index) ?? this.selected);
     void this.checkHasHotUpdated();
     this.listenTo(UserData.inst.isLogin.onUpdatedEvent, isLogin => (this.isLogin = isLogin));
+    // the other tabs were made for whoever was here before
+    this.listenTo(UserData.inst.onUserChanged, () =>
+      this.tabs.forEach(tab => tab !== this.selected && this.opened.delete(tab)),
+    );
     void this.checkLogin();
     if (CommonData.inst.isShareInto) void initConfig();
   }

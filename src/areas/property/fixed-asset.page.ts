@@ -49,7 +49,7 @@ export class FixedAssetPage extends BLKComponent {
     return this.reading.run(
       async () => {
         this.me = await (mayAskToSignIn ? pageHelp.userInfoOrToLoginPage() : UserData.inst.userInfo.getData());
-        if (!this.me) throw new Failure('登录后可以查看资产');
+        if (!this.me) throw Failure.forPlayers('登录后可以查看资产');
         return Promise.all([this.loadMyCites(), this.loadMyPits()]);
       },
       ([cities, pits]) => {

@@ -7,7 +7,7 @@ import { CommonData } from '../../core/data/common-data';
 import { DeviceData } from '../../core/data/device-data';
 import { UserData } from '../../core/data/user-data';
 import { AuctionItemType, TokenType } from '../../core/enums';
-import { failureText } from '../../core/rpc/failure';
+import { Failure, failureOf, failureText } from '../../core/rpc/failure';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
@@ -47,7 +47,7 @@ export class CityMineAuctionPage extends BLKComponent {
   readonly selling = new Deed({ name: 'sellItemAtAuction', payment: 'auctionItem' });
   me?: Readonly<UserInfoRecord> | null;
   configs: readonly AuctionTokenConfig[] = [];
-  failure = '';
+  failure: Failure | string = '';
   /** The player's own, by kind; none while they aren't known. */
   places: Partial<Record<Kind, OwnPlace[]>> = {};
   placesFailure: Partial<Record<Kind, string>> = {};
@@ -105,7 +105,7 @@ export class CityMineAuctionPage extends BLKComponent {
     try {
       this.me = await (mayAskToSignIn ? pageHelp.userInfoOrToLoginPage() : UserData.inst.userInfo.getData());
       if (!this.me) {
-        this.failure = '登录后可以拍卖自己的城市和矿井';
+        this.failure = Failure.forPlayers('登录后可以拍卖自己的城市和矿井');
         return;
       }
       for (const { type } of this.kinds) void this.loadPlaces(type);
@@ -115,7 +115,7 @@ export class CityMineAuctionPage extends BLKComponent {
       else this.failure = '现在不能发布拍卖，请稍后再试';
     } catch (error) {
       console.error(error);
-      this.failure = failureText(error);
+      this.failure = failureOf(error);
     }
   }
   private async loadPlaces(type: Kind) {

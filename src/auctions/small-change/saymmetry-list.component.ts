@@ -4,8 +4,8 @@ import type { AuctionItem } from '../../core/api/market';
 import { UserData } from '../../core/data/user-data';
 import { AuctionItemState, AuctionItemType } from '../../core/enums';
 import { answerOf } from '../../core/rpc/answer-of';
+import { Failure } from '../../core/rpc/failure';
 import { BLKComponent } from '../../framework/blk-component';
-import { pageHelp } from '../../framework/page-help';
 import { type Page, PagedList } from '../../framework/paged-list';
 import { PagedScrollComponent } from '../../framework/widgets/paged-scroll.component';
 import { StateComponent } from '../../framework/widgets/state.component';
@@ -28,7 +28,7 @@ const types = [AuctionItemType.asymmetry];
   imports: [ChangeRowComponent, PagedScrollComponent, StateComponent],
   template: `
     @if (isGuest && tabType() === TabItemType.myPartake) {
-      <x-state failed="登录后可以看到自己参与的拍品" (retry)="signIn()" />
+      <x-state [failed]="forPlayers" (retry)="list.restart()" />
     } @else {
       <paged-scroll [list]="list" [end]="list.rows.length ? '没有更多' : '暂无数据'">
         <div class="list">
@@ -72,6 +72,7 @@ export class SaymmetryListComponent extends BLKComponent {
   goodsIds: ReadonlySet<number> = new Set();
   userInfoId = 0;
   isGuest = false;
+  readonly forPlayers = Failure.forPlayers('登录后可以看到自己参与的拍品');
   private renewing = false;
 
   protected override onInit() {
@@ -94,10 +95,6 @@ export class SaymmetryListComponent extends BLKComponent {
     const user = await UserData.inst.userInfo.getData().catch(() => null);
     this.userInfoId = user?.id ?? 0;
     if (user) this.goodsIds = await allJoinedAuctionIds().catch(() => this.goodsIds);
-  }
-
-  signIn() {
-    void pageHelp.userInfoOrToLoginPage();
   }
 
   private newList(): PagedList<AuctionItem> {

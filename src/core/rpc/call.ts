@@ -5,6 +5,8 @@ export interface RpcError {
   message: string;
   /** A box has said it to the player already. */
   isTold?: boolean;
+  /** Nobody is signed in: that comes before any other try. */
+  needsPlayer?: boolean;
 }
 /** What every call ends with; it never fails otherwise. */
 export interface RpcResult<R = unknown> {

@@ -26,11 +26,11 @@ export interface RpcOptions {
 declare const ngDevMode: boolean;
 
 let ui: RpcHelp | undefined;
-let refused: (() => void) | undefined;
+let refused: (() => boolean) | undefined;
 let calls = 0;
 
-/** `onRefusal` hears of every call that the server has refused for good. */
-export function rpcHelpInit(help: RpcHelp, onRefusal?: () => void) {
+/** `onRefusal` hears of every call that the server has refused for good, and tells whether nobody is signed in. */
+export function rpcHelpInit(help: RpcHelp, onRefusal?: () => boolean) {
   ui = help;
   refused = onRefusal;
 }
@@ -92,7 +92,7 @@ export async function rpc<R>(
     reply.result = withoutNulls(reply.result);
     if (isLog) console.log(`rpc res(${id}): ${maskedReply(method, reply)}`);
     if (reply.result) cache?.cache(cacheKey, reply.result, cacheMS);
-    if (reply.error) refused?.();
+    if (reply.error && refused?.()) reply.error.needsPlayer = true;
     return { error: reply.error, result: reply.result as R };
   } catch (failure) {
     console.warn('rpc', method, failure);

@@ -1,9 +1,11 @@
-import { Component, computed, input, output } from '@angular/core';
+import { Component, ElementRef, computed, inject, input, output } from '@angular/core';
+import { Failure } from '../../core/rpc/failure';
 import { Icon } from '../../theme/icon';
+import { signInHere } from '../sign-in-here';
 
 /**
  * Stands where rows will be, and says how matters stand: on their way (`loading`), not loaded with a way to try again
- * (`failed`), or none there.
+ * (`failed`), or none there. What only players have begins with the sign-in page, and is tried again after that.
  */
 @Component({
   selector: 'x-state',
@@ -16,7 +18,7 @@ import { Icon } from '../../theme/icon';
     @if (failed()) {
       <x-icon name="failed" />
       <span>{{ failed() }}</span>
-      <button type="button" class="btn" (click)="retry.emit()">{{ isForPlayers() ? '去登录' : '重试' }}</button>
+      <button type="button" class="btn" (click)="tryAgain()">{{ needsPlayer() ? '去登录' : '重试' }}</button>
     } @else if (loading()) {
       <div class="ghosts">
         <span class="unseen">加载中…</span>
@@ -61,10 +63,18 @@ export class StateComponent {
   /** Said when there is nothing. */
   readonly text = input('没有更多啦');
   readonly loading = input(false);
-  /** Why there is nothing, in words for the user. */
-  readonly failed = input('');
+  /** Why there is nothing: a failure, or words for the user. */
+  readonly failed = input<Failure | string>('');
   readonly retry = output();
-  /** Trying again leads to the sign-in page. */
-  protected readonly isForPlayers = computed(() => this.failed().startsWith('登录后'));
+  protected readonly needsPlayer = computed(() => {
+    const failed = this.failed();
+    return failed instanceof Failure && failed.needsPlayer;
+  });
   protected readonly ghosts = [1, 2, 3, 4, 5, 6];
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  protected tryAgain() {
+    if (!this.needsPlayer()) return this.retry.emit();
+    void signInHere(() => this.host.isConnected && this.retry.emit()); // its page may have shown the player's already
+  }
 }

@@ -73,7 +73,7 @@ it('says so when cards don’t come, and asks for the same ones again', async ()
   const games = await open();
   isDown = true;
   await games.list.more();
-  expect([games.list.failure, games.list.noMore, ids(games)]).toEqual(['服务器忙', false, []]);
+  expect([String(games.list.failure), games.list.noMore, ids(games)]).toEqual(['服务器忙', false, []]);
   isDown = false;
   await games.showSlots();
   expect(ids(games)).toEqual(collected);

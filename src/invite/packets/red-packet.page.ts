@@ -46,7 +46,7 @@ export class RedPacketPage extends BLKComponent {
   initAll() {
     return this.reading.run(
       async () => {
-        if (!(await pageHelp.userInfoOrToLoginPage())) throw new Failure('请登录您的账号！');
+        if (!(await pageHelp.userInfoOrToLoginPage())) throw Failure.forPlayers('请登录您的账号！');
         return CommonData.inst.commonConfig.getData();
       },
       config => {

@@ -8,6 +8,7 @@ import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { Draft, draftFor } from '../../framework/draft';
 import { pageHelp } from '../../framework/page-help';
+import { signInHere } from '../../framework/sign-in-here';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { PhotoStripComponent } from '../../framework/widgets/photos/photo-strip.component';
@@ -73,6 +74,10 @@ export class FqaPage extends BLKComponent {
         userHotVersion: await getCurHotVersion(false).catch(() => ''),
       });
     });
+    if (!done && sending.needsPlayer) {
+      pageHelp.toast('登录后可以提交意见');
+      return void signInHere(() => this.FQAConfirmBtn());
+    }
     if (!done) return tell(sending.faultOf('提交反馈信息失败:'));
     this.draft.clear();
     tell('上传反馈成功，请等待工作人员处理。');

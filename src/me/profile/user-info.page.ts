@@ -73,7 +73,7 @@ export class UserInfoPage extends BLKComponent {
     return this.reading.run(
       async () => {
         const user = await pageHelp.userInfoOrToLoginPage();
-        if (!user) throw new Failure('登录后可以修改个人信息');
+        if (!user) throw Failure.forPlayers('登录后可以修改个人信息');
         return user;
       },
       ({ phone, headImg, nickName, sex, birthday, address }) => {

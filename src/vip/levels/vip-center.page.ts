@@ -68,7 +68,7 @@ export class VipCenterPage extends BLKComponent {
     return this.reading.run(
       async () => {
         const user = await pageHelp.userInfoOrToLoginPage();
-        if (!user) throw new Failure('登录后可以查看会员等级');
+        if (!user) throw Failure.forPlayers('登录后可以查看会员等级');
         const levels = (await VIPData.inst.getVIPList()) ?? [];
         const types = [...new Set(levels.map(({ type }) => type))];
         const held = this.params?.justShow ? [] : await TokenData.inst.getUserTokenListByTokenTypes(types);

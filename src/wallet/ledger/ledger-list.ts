@@ -14,7 +14,7 @@ export const ledgerList = <Row extends object>(
   new PagedList<Row>(pageSize, async ({ pageNum: pageNo }) => {
     const wanted = query();
     const user = await UserData.inst.userInfo.getData();
-    if (!user) throw new Failure('请先登录');
+    if (!user) throw Failure.forPlayers('请先登录');
     const { logs = [] } = await answerOf(api.wallet.getUserTransferLogs({ ...wanted, pageNo, pageSize }));
     // entries have no number of their own: this tells them apart where two pages overlap
     return logs.map(record => ({ id: JSON.stringify(record), ...toRow(record, user.id) }));

@@ -47,7 +47,7 @@ export class CityGameFactoryUpgradePage extends BLKComponent {
     );
     const { failure } = this.reading;
     // What was loaded before stays on show.
-    if (failure && this.comparison && !this.notice().show) this.notice().openNoticeMsg(failure, '加载失败');
+    if (failure && this.comparison && !this.notice().show) this.notice().openNoticeMsg(failure.text, '加载失败');
   }
   get title() {
     return this.comparison?.cur.name ?? '公司升级';

@@ -1,0 +1,19 @@
+import { activeStack } from './on-screen';
+
+/** The sign-in page over a page that waits for a player, and the way back there. */
+let asked: { login: Element; goBack(): Promise<void> } | undefined;
+
+/** Opens the sign-in page. Who signs in comes back to the page in front, which then goes on. */
+export async function signInHere(goOn: () => unknown): Promise<void> {
+  const stack = activeStack();
+  const page = stack?.active;
+  if (!stack || !(await stack.push('LoginPage'))) return;
+  const goBack = async () => {
+    while (stack.active !== page && (await stack.pop())); // the registration may lie above
+    goOn();
+  };
+  asked = { login: stack.active!, goBack };
+}
+
+/** For whoever has signed somebody in: leads back to the page that asked for it. Nothing when none did, or it was left. */
+export const backToAsker = () => (asked?.login.isConnected ? asked.goBack() : undefined);
