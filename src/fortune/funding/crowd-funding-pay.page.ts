@@ -97,7 +97,7 @@ export class CrowdFundingPayPage extends BLKComponent {
   private async priceNow(gearId: number) {
     await this.load();
     const gear = this.gears?.find(({ id }) => id === gearId);
-    if (this.reading.failure || !gear) throw new Failure(this.reading.failure || '这个档位已经下架');
+    if (this.reading.failure || !gear) throw this.reading.failure || new Failure('这个档位已经下架');
     return gear.value;
   }
   private async pay(gearId: number, hint: string) {

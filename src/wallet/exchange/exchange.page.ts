@@ -6,7 +6,6 @@ import { TokenType } from '../../core/enums/token-type';
 import { decimal, safeMul } from '../../core/util/decimals';
 import { amountOf, decimalDigit, textOf } from '../../core/util/numbers';
 import { answerOf } from '../../core/rpc/answer-of';
-import { Failure } from '../../core/rpc/failure';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonAlert } from '../../framework/common-alert';
 import { Deed } from '../../framework/deed';
@@ -93,7 +92,7 @@ export class ExchangePage extends BLKComponent {
     const rateText = (rate?: number) => `1 ${TokenType[order.typeA]} = ${textOf(rate)} QXS`;
     const now = async () => {
       await this.initParis();
-      if (this.reading.failure) throw new Failure(this.reading.failure);
+      if (this.reading.failure) throw this.reading.failure;
       return rateText(this.rates[index]);
     };
     const hint = `兑换：${textOf(order.valueA)} ${TokenType[order.typeA]}`;

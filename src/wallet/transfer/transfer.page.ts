@@ -144,7 +144,7 @@ export class TransferPage extends BLKComponent {
   private async sumNow({ value, tokenType }: { value: number; tokenType: TokenType }, name: string) {
     await this.initConfig();
     const rule = this.config?.tokens?.find(rule => rule.tokenType === tokenType);
-    if (this.reading.failure || !rule) throw new Failure(this.reading.failure || '该币种暂不支持转账');
+    if (this.reading.failure || !rule) throw this.reading.failure || new Failure('该币种暂不支持转账');
     return sumWithFee(value, feeOf(value, rule), name);
   }
   private changed() {

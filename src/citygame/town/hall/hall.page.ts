@@ -4,7 +4,7 @@ import type { CityConfig } from '../../../core/api/city-game-player';
 import { DeviceData } from '../../../core/data/device-data';
 import { UserData } from '../../../core/data/user-data';
 import { answerOf } from '../../../core/rpc/answer-of';
-import { Failure } from '../../../core/rpc/failure';
+import { failureOf } from '../../../core/rpc/failure';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
@@ -118,7 +118,7 @@ export class CityGameCityVisitorPage extends BLKComponent {
           costText(upCostList),
           async () => {
             await this.getUpgrade();
-            if (!this.upCostList) throw new Failure(this.readingCosts.failure);
+            if (!this.upCostList) throw failureOf(this.readingCosts.failure);
             return costText(this.upCostList);
           },
           () => api.cityGameCity.upgrade({ cityId: city.cityId, curLevel: city.level }),

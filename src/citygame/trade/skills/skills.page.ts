@@ -1,6 +1,6 @@
 import { Component, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
-import { Failure } from '../../../core/rpc/failure';
+import { failureOf } from '../../../core/rpc/failure';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
@@ -72,7 +72,7 @@ export class CityGameSkill extends BLKComponent {
     this.list = await cityGameMethod.playerSkillProgress();
     this.curSkill = this.list.find(skill => skill.id === id) ?? this.curSkill;
     await this.loadCosts();
-    if (!this.upCostList) throw new Failure(this.readingCosts.failure);
+    if (!this.upCostList) throw failureOf(this.readingCosts.failure);
     return costText(this.upCostList);
   }
   buyItem({ name, id }: CostRow) {
