@@ -44,7 +44,20 @@ it('leads a new player to a first exploration, its reward and the farm, also whe
   await page.reload();
   await read('请点击【探险】');
   await tapThere(() => page.getByRole('dialog', { name: '探险' }).waitFor());
-  await tapThere(() => page.getByText('获得奖励：').waitFor());
+  const sent: string[] = [];
+  await page.route('**/rpc/v0', async (route, request) => {
+    const { method } = request.postDataJSON();
+    sent.push(method);
+    if (method === 'cityGameResource.getResourceConfigs') await page.waitForTimeout(1000); // the names of what was found
+    await route.continue();
+  });
+  await tapThere(async () => {
+    const { x, y, width, height } = (await page.getByRole('button', { name: '开始探险' }).boundingBox())!;
+    for (let taps = 0; taps < 3; taps++) await page.touchscreen.tap(x + width / 2, y + height / 2);
+    await page.getByText('获得奖励：').waitFor();
+  });
+  await page.unrouteAll({ behavior: 'wait' });
+  expect(sent.filter(method => method === 'cityGameResource.luckDraw')).toHaveLength(1);
   await page.waitForTimeout(800);
   await page.getByRole('button', { name: '确认' }).tap();
   await page.getByText('恭喜你完成首次探险').waitFor();
@@ -110,7 +123,7 @@ it('puts a player’s first rice on sale with him, and lets the phone’s back l
   await tapThere(() => speech.getByText('产品已经上架成功').waitFor());
   expect(player.house.stock.get(9102)).toBe(0);
   await read('产品已经上架成功');
-  await button('新米 60').waitFor({ state: 'detached' }); // and with it the box that showed it
+  await page.getByText('上架新米').first().waitFor();
   // A press while a page is still on its way may lead nowhere; people press again.
   const atHome = () => button('任务').isVisible();
   const press = async () => void ((await atHome()) || (await page.goBack()));
@@ -159,7 +172,7 @@ it('leads from the founding of a farm to the first sale, whatever the player put
   await read('原材料不足时');
   await tapThere(() => page.locator('city-game-product-cost').waitFor());
 
-  clock.pass(15 * 60_000);
+  clock.pass(2 * 60_000);
   await button('返回').last().tap();
   await button(/^收取$/)
     .first()
@@ -171,6 +184,8 @@ it('leads from the founding of a farm to the first sale, whatever the player put
   await tapThere(() => page.getByRole('heading', { name: '出售资源' }).waitFor());
   await tapThere(() => speech.getByText('产品已经上架成功').waitFor());
   await read('产品已经上架成功');
+  await page.getByText('上架新米').first().waitFor();
+  await button('返回').last().tap();
   await button('概览').tap();
   await button('返回').tap();
   await page.locator('city-game-factory').waitFor({ state: 'detached' });

@@ -1,4 +1,5 @@
 import { Injectable, inject, signal } from '@angular/core';
+import { api } from '../../core/api';
 import type { CityConfig } from '../../core/api/city-game-player';
 import {
   type BasePlayInfo,
@@ -21,6 +22,8 @@ export class HomePlayer implements HomeHooks {
   userCity?: CityConfig;
   /** The player's companies and the types of company in the viewed city. */
   readonly factories = signal<readonly CompanyEntry[]>([]);
+  /** A finished mission's reward waits. */
+  rewards = false;
   private readonly progress = inject(LoadProgress);
   private readonly cities = CityGameData.inst.userCity;
   private readonly fetched = new Set<string>();
@@ -59,6 +62,11 @@ export class HomePlayer implements HomeHooks {
   ready() {
     this.cityStands = true;
     this.loadPictures();
+    void this.initRewards();
+  }
+  async initRewards(): Promise<void> {
+    const { result } = await api.cityGameTask.getMissionList({});
+    this.rewards = result?.missionList?.some(({ isCanComplete }) => isCanComplete) ?? this.rewards;
   }
   leaveCity() {
     this.cityStands = false;

@@ -90,8 +90,12 @@ export class HomeExplore extends BLKComponent implements ExploreRoom, HomeHooks 
       cityGameMethod.updateResState();
       void this.countdown.getExpTime();
     };
-    const done = await this.asking.run(() => api.cityGameResource.luckDraw({}), changed);
-    if (done?.result?.luckDraw) return findingsOf(done.result.luckDraw);
+    // Their names come before the draw counts as done, or a second tap would be another one.
+    const done = await this.asking.run(async () => {
+      const { error, result } = await api.cityGameResource.luckDraw({});
+      return error ? { error } : { result: result?.luckDraw && (await findingsOf(result.luckDraw)) };
+    }, changed);
+    if (done?.result) return done.result;
     if (done) this.frame.openNoticeMsg('这次探险没有结果，请稍后再试');
     this.isGuideExp = false;
     this.frame.tutorial?.closeGuide();
@@ -131,5 +135,6 @@ export class HomeExplore extends BLKComponent implements ExploreRoom, HomeHooks 
     this.isPrepareExp = this.isExplore = false;
     this.box().open();
     void this.player.initUser(); // the header counts what was won
+    void this.player.initRewards();
   }
 }

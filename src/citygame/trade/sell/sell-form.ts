@@ -141,8 +141,10 @@ export class SellForm extends BLKComponent {
     this.putawayNumber = Math.min(this.upToStock(this.stock()), manageable);
     this.tutorial.pointAt(() => this.host.querySelector('[data-control="put-up"]'));
   }
-  closeGuide() {
+  /** The records show what the sale has moved. */
+  async closeGuide() {
+    const { playerCompanyId: id } = this.info();
     this.tutorial.end();
-    void pageHelp.pop();
+    if (await pageHelp.pop()) void pageHelp.push('cityGameLogs', { id });
   }
 }
