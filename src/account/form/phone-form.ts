@@ -41,7 +41,8 @@ export abstract class PhoneForm extends BLKComponent {
     this.phoneTouched = true;
     this.judegShowBtn();
   }
-  abstract judegShowBtn(): void;
+  /** Whether the form is complete; what is missing is told to who confirms it (`tell`), not while he still types. */
+  abstract judegShowBtn(tell?: boolean): void;
 
   /** Fills in the signed-in player's number, or the last one that was used here. */
   async initUserPhone() {

@@ -60,3 +60,12 @@ it('takes a number as phones fill it in, and counts down by the clock', async ()
   expect(page.getVerifyCodeBtnText).toBe('获取验证码');
   expect(page.canIsClickGetVerifyCodeBtn).toBe(true);
 });
+
+it('says what is missing to who confirms, not to who still types', async () => {
+  vi.spyOn(storage, 'get').mockResolvedValue(null);
+  const { page, type } = open();
+  type('138');
+  expect(page.isErrorCodeText).toBe('');
+  await page.confirmLogin();
+  expect(page.isErrorCodeText).toBe('验证码不能为空');
+});

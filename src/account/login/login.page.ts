@@ -69,13 +69,15 @@ export class LoginPage extends PhoneForm {
     this.clearTips();
     this.loginType = type;
   }
-  judegShowBtn() {
+  judegShowBtn(tell = false) {
     this.clearTips();
     const { phone, invitationCode, password } = this.userSend;
+    const byCode = this.loginType === 'code';
+    this.canClickLoginBtn = !!(phone && (byCode ? invitationCode : password));
+    if (!tell || this.canClickLoginBtn) return;
     if (!phone) this.isErrorPhoneText = '请输入正确的手机号';
-    else if (this.loginType === 'code' && !invitationCode) this.isErrorCodeText = '验证码不能为空';
-    else if (this.loginType === 'pwd' && !password) this.isErrorPwdText = '密码不能为空';
-    else this.canClickLoginBtn = true;
+    else if (byCode) this.isErrorCodeText = '验证码不能为空';
+    else this.isErrorPwdText = '密码不能为空';
   }
   private clearTips() {
     this.canClickLoginBtn = false;
@@ -90,7 +92,7 @@ export class LoginPage extends PhoneForm {
   }
 
   async confirmLogin() {
-    if (!this.canClickLoginBtn) return this.judegShowBtn(); // which says what is missing
+    if (!this.canClickLoginBtn) return this.judegShowBtn(true);
     const { phone, invitationCode, password } = this.userSend;
     const byCode = this.loginType === 'code';
     await this.signingIn.run(async () => {

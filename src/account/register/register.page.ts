@@ -54,10 +54,10 @@ export class RegisterPage extends PhoneForm {
   readonly showCloseAll = this.authTypeBy3rdVal === AuthTypeCode.None;
   private readonly isWxOfficial = this.params?.isWxOfficial === 'wx';
 
-  judegShowBtn() {
+  judegShowBtn(tell = false) {
     const { phone, invitationCode } = this.userSend;
-    this.isErrorPhoneText = phone ? '' : '请输入正确的手机号';
-    this.isErrorCodeText = phone && !invitationCode ? '验证码不能为空' : '';
+    this.isErrorPhoneText = tell && !phone ? '请输入正确的手机号' : '';
+    this.isErrorCodeText = tell && phone && !invitationCode ? '验证码不能为空' : '';
     this.disabledBtn = !!(phone && invitationCode);
   }
   protected sendCode(request: SmsCodeRequest) {
@@ -68,7 +68,7 @@ export class RegisterPage extends PhoneForm {
   }
 
   async confirmRegister() {
-    if (!this.disabledBtn) return this.judegShowBtn(); // which says what is missing
+    if (!this.disabledBtn) return this.judegShowBtn(true);
     const { phone } = this.userSend;
     await this.registering.run(async () => {
       const tip = await signedIn(phone, await this.send(phone));

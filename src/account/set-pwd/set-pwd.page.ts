@@ -51,13 +51,14 @@ export class SetPwdPage extends PhoneForm {
     if (!this.completed) this.params?.callback?.(UserInputState.Cancel);
   }
 
-  judegShowBtn() {
+  judegShowBtn(tell = false) {
     const { phone, inviteCode, password, repeatPwd } = this.userSend;
     const missing = [phone, inviteCode, password, repeatPwd].indexOf('');
-    this.isErrorPhoneText = missing === 0 ? '请输入正确的手机号' : '';
-    this.isErrorinviteCodeCodeText = missing === 1 ? '验证码不能为空' : '';
-    this.isErrorPwdText = missing === 2 ? '密码不能为空' : '';
-    this.isErrorRepPwdText = missing === 3 ? '重复密码不能为空' : '';
+    const tip = (field: number, text: string) => (tell && missing === field ? text : '');
+    this.isErrorPhoneText = tip(0, '请输入正确的手机号');
+    this.isErrorinviteCodeCodeText = tip(1, '验证码不能为空');
+    this.isErrorPwdText = tip(2, '密码不能为空');
+    this.isErrorRepPwdText = tip(3, '重复密码不能为空');
     this.disabledBtn = missing < 0;
   }
 
@@ -83,7 +84,7 @@ export class SetPwdPage extends PhoneForm {
   }
 
   async changePwdClick() {
-    if (!this.disabledBtn) return this.judegShowBtn(); // which says what is missing
+    if (!this.disabledBtn) return this.judegShowBtn(true);
     const { phone, inviteCode: verifyCode, password, repeatPwd } = this.userSend;
     if (!isPhone(phone)) this.isErrorPhoneText = '请输入正确的手机号';
     else if (this.useNumberKeyboard && !/^\d{6}$/.test(password)) this.isErrorRepPwdText = '支付密码必须为6位数字';
