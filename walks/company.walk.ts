@@ -50,7 +50,7 @@ it('leads from an empty room to a company that hires, produces, sells and shows 
   await page.getByRole('switch', { name: '种植新米' }).tap();
   await page.getByText('该生产已开始').waitFor();
   await ok();
-  sandbox.world.clock.pass(15 * minuteMS);
+  sandbox.world.clock.pass(2 * minuteMS);
   await button('概览').tap();
   await button('返回').tap();
   await page.locator('city-game-factory').waitFor({ state: 'detached' });
@@ -69,7 +69,7 @@ it('leads from an empty room to a company that hires, produces, sells and shows 
   await page.getByRole('dialog').getByRole('button', { name: '回收' }).tap();
   await page.getByText('出售成功').waitFor();
   await ok();
-  await page.locator('company-finance').getByText('506', { exact: true }).waitFor();
+  await page.locator('company-finance').getByText('706', { exact: true }).waitFor();
   await button('资产记录').tap();
   await page.getByText('向望舒农庄注资').waitFor();
   expect(errors).toEqual([]);

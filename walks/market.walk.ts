@@ -66,8 +66,8 @@ it('buys rice, sells some of it dearer, takes a part back, and finds the rest so
   await page.touchscreen.tap(195, 830);
   await page
     .locator('.purse')
-    .getByText(String(coins + 194))
-    .waitFor(); // less 3 % tax
+    .getByText(String(coins + 190))
+    .waitFor(); // less 5 % tax
   await button('资产记录').tap();
   await page.getByText('市场交易：新米×5').first().waitFor();
   expect(errors).toEqual([]);

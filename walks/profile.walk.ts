@@ -27,6 +27,7 @@ it('lets a player change clothes and learn, each once, and sign out', async () =
   await button('返回').last().tap();
 
   await button('退出登录').tap();
+  await button('确定').tap();
   await page.getByLabel('手机号', { exact: true }).waitFor();
   expect(errors).toEqual([]);
 });

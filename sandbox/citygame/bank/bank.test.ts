@@ -145,3 +145,18 @@ it('follows a loan from the request to its end', async () => {
   world.clock.pass(3 * dayMS);
   expect([loans.of(company, LoanState.Violate)?.amount, amountIn(company.house, 1)]).toEqual([200, 0]);
 });
+
+it('lends on the worth that the owner reads in his overview', async () => {
+  const { owner, companies } = await open();
+  const { manageCompany } = (await owner.call('cityGameCompany.getManageCompanyList', { bossId: owner.id, cityId: 1 }))
+    .result;
+  for (const { id } of companies.of(owner.id, 1)) {
+    const keys = [
+      { key: 'playerCompanyId', value: id },
+      { key: 'state', value: LoanState.LoanRequest },
+    ];
+    const [loan] = (await owner.call('cityGameCompany.getLoanList', { keys })).result.loanDetailList;
+    const { companyValue } = manageCompany.find((company: { id: number }) => company.id === id);
+    expect([loan.companyValue, companyValue > 0]).toEqual([companyValue, true]);
+  }
+});

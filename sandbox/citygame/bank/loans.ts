@@ -5,9 +5,8 @@ import { toFixed } from '../../../src/core/util/numbers';
 import type { Clock } from '../../clock';
 import { Refusal } from '../../refusal';
 import type { Company } from '../companies/companies';
-import { bankConfigs, companyConfigs } from '../companies/company-configs';
+import { bankConfigs, companyValue, configOf } from '../companies/company-configs';
 import type { Events } from '../days/events';
-import { goodOf, resItems } from '../goods/goods';
 import { amountIn } from '../goods/warehouses';
 import type { Bank } from './bank';
 
@@ -28,12 +27,10 @@ const terms = [1, 3, 5, 7];
 const lendingLimit = 0.8;
 export const highestRate = 0.1;
 
-/** What a company has used up for its business, in 钻石: its pledge. */
+/** What a company is worth, and how much it may borrow for it. */
 export function pledge({ companyId, level }: Company) {
-  const config = companyConfigs.find(config => config.id === companyId && config.level === level);
-  const goods = resItems(config?.companyValueStr ?? '');
-  const value = goods.reduce((sum, { id, num }) => safeAdd(sum, safeMul(num, goodOf(id)?.pvpPrice ?? 0)), 0);
-  return { value: toFixed(value, 2), limit: Math.floor(value * lendingLimit) };
+  const value = companyValue({ companyId, level });
+  return { value, limit: configOf(companyId, level)?.companyValueStr ? Math.floor(value * lendingLimit) : 0 };
 }
 const maxLoans = ({ company }: Bank) =>
   bankConfigs.find(({ level }: BankConfig) => level === company.level)?.maxLoanNum ?? 0;

@@ -7,7 +7,6 @@ import { BuildingPicture, buildingPictures, cityPictures, landmarkPictures } fro
 const opens = {
   companies: (...ids: number[]) => ({ entry: BuildEntryType.comanys, params: ids.join() }),
   companyType: (id: number) => ({ entry: BuildEntryType.dircom, params: String(id) }),
-  market: (resId: number) => ({ entry: BuildEntryType.market, params: String(resId) }),
   page: (selector: string) => ({ entry: BuildEntryType.other, params: selector }),
   partner: (background: string, id: number) => ({ entry: BuildEntryType.partner, params: `${background},${id},1` }),
 };
@@ -17,7 +16,7 @@ const buildings: Record<BuildingPicture, { entry: BuildEntryType; params: string
   orchard: opens.companyType(1032),
   mine: opens.companyType(1034),
   ranch: opens.companyType(1033),
-  bank: opens.companyType(101),
+  bank: opens.page('city-game-person-deposit'),
   exchange: opens.page('city-game-company-rank'),
   serviceCentre: opens.page('city-game-city-visitor'),
   institute: opens.companyType(1062),
@@ -25,9 +24,9 @@ const buildings: Record<BuildingPicture, { entry: BuildEntryType; params: string
   school: opens.page('city-game-skill'),
   clothesShop: opens.partner('clothesShop', 1051),
   foodFactory: opens.companyType(1043),
-  townHall: opens.page('city-game-table-company'),
+  townHall: opens.page('city-game-city-visitor'),
   talentMarket: opens.page('city-game-employee-rank'),
-  restaurant: opens.market(9402),
+  restaurant: opens.companyType(1053),
   funfair: opens.companyType(1054),
   steelworks: opens.companies(1041, 1042),
   machineFactory: opens.companyType(1042),

@@ -60,10 +60,16 @@ it('founds a farm with what newcomers have, once, under a free name, and it can 
   const { robotDetails } = (await call('cityGameCompany.getRobots', { playerCompanyId, ...hired.result })).result;
   expect(robotDetails).toMatchObject([{ companyName: '晨光农场', pveDailyWage: 1 }]);
   const line = { playerCompanyId, productionConfigId: 10_311, startOrStop: true, productPower: 0 };
-  expect((await call('cityGameCompany.BeginOrEndCompanyProductions', line)).error).toBeUndefined();
-  world.clock.pass(hourMS);
+  // Whoever learns the game doesn't wait long for his first rice, and can buy what the next needs.
+  for (const startOrStop of [true, false, true])
+    expect(
+      (await call('cityGameCompany.BeginOrEndCompanyProductions', { ...line, startOrStop })).error,
+    ).toBeUndefined();
+  world.clock.pass(2 * 60_000);
   const { productions } = (await call('cityGameCompany.getCompanyProductions', { playerCompanyId })).result;
-  expect(productions[0].waitCollectRes).toMatch(/^9102,/);
+  expect(productions[0]).toMatchObject({ waitCollectRes: '9102,10', waitCollectFrequency: 1 });
+  const water = { resItem: { id: 9208, num: 100 }, buyType: 2, cityId: 1, playerCompanyId };
+  expect((await call('cityGameTrade.systemBuy', water)).error).toBeUndefined();
 });
 
 it('takes the rent once, from the later of now and the old end', async () => {
@@ -158,7 +164,7 @@ it('lines stop for whose power nobody is left', async () => {
   expect(named('知意超市').employees).toHaveLength(6);
 });
 
-it('a vacancy draws applicants, one of whom becomes manager, is paid at night, and is compensated when he has to go', async () => {
+it('a vacancy draws applicants, one of whom becomes manager, is paid at night less the tax, and is compensated when he has to go', async () => {
   const { world, owner, named, cityGame } = await start();
   const { id: playerCompanyId, house } = named('知味楼');
   const ask = { workPlayerCompanyId: playerCompanyId, pageNum: 1, pageSize: 10 };
@@ -176,10 +182,12 @@ it('a vacancy draws applicants, one of whom becomes manager, is paid at night, a
   const purse = cityGame.people.citizen(managerUserId).house;
   const diamonds = amountIn(purse, 1);
   world.clock.pass(dayMS);
-  expect(amountIn(purse, 1) - diamonds).toBe(5);
+  const tax = { cityId: 1, type: 4, objectIdArr: [1053] };
+  const [{ rate }] = (await owner.call('cityGameCity.getCityObjectTax', tax)).result.taxArr;
+  expect(amountIn(purse, 1) - diamonds).toBeCloseTo(5 * (1 - rate));
   expect(amountIn(house, 1)).toBeGreaterThan(15);
   await owner.call('cityGameCompany.fireProManager', { ...hire, isPayWage: false });
-  expect(amountIn(purse, 1) - diamonds).toBe(20);
+  expect(amountIn(purse, 1) - diamonds).toBeCloseTo(5 * (1 - rate) + 15);
 });
 
 it('residents answer an application after a while, and nobody holds two posts', async () => {

@@ -22,6 +22,8 @@ export interface Company extends PlayerCompany {
   storyId: number;
   /** The last day whose wages are paid. */
   paidDay: number;
+  /** It has made something at some time. */
+  hasProduced: boolean;
 }
 
 /** A line that a company has switched on at some time. */
@@ -68,6 +70,7 @@ export class Companies {
       brandAwareness: 0,
       storyId: 0,
       paidDay: 0,
+      hasProduced: false,
     };
     this.all.push(company);
     return company;

@@ -4,8 +4,8 @@ import type {
   CompanyTradeConfigRow,
   ProductionConfig,
 } from '../../../src/core/api/city-game-company';
-import { coinsPerDiamond, goodOf, resText } from '../goods/goods';
-import { CompanyType, companyTypes } from './company-types';
+import { coinsPerDiamond, goodOf, resText, valueOf } from '../goods/goods';
+import { type CompanyType, companyType, companyTypes } from './company-types';
 
 export const highestLevel = 8;
 /** From this level on a maker may switch to the competitive mode. */
@@ -13,11 +13,18 @@ const competitiveLevel = 6;
 const coins = (num: number) => [{ id: 2, num }];
 const diamonds = (num: number) => [{ id: 1, num }];
 
-/** Goods worth so many 金币 that a company has needed so far: it pledges them for a loan. */
-function usedUp({ materials, recipes, retail }: CompanyType, value: number) {
+/** Goods that a company has needed so far: what it is worth, and what it pledges for a loan. */
+function usedUp({ materials, price, recipes, retail }: CompanyType, level: number) {
+  const value = price * level * 2; // in 金币
   const needed = [...materials, ...recipes.flatMap(({ uses }) => uses)].map(({ id }) => id);
   const pledged = [...new Set([...needed, ...retail])].slice(0, 4);
   return pledged.map(id => ({ id, num: Math.ceil(value / pledged.length / goodOf(id)!.pvePrice) }));
+}
+
+/** In 钻石, as the bank, the owner's overview and the lender see it. */
+export function companyValue({ companyId, level }: { companyId: number; level: number }) {
+  const type = companyType(companyId);
+  return type ? valueOf(usedUp(type, level)) : 0;
 }
 
 function atLevel(type: CompanyType, level: number): CompanyConfig {
@@ -36,7 +43,7 @@ function atLevel(type: CompanyType, level: number): CompanyConfig {
     pveRentCost: kind === 'maker' ? coins(dailyCoins) : [],
     pvpRentCost: kind !== 'maker' || level >= competitiveLevel ? dailyDiamonds : [],
     skillStrs: level < 3 ? '' : `${skill},${Math.min(level - 2, 5)}`,
-    companyValueStr: level < 2 || kind === 'bank' ? '' : resText(usedUp(type, price * level * 2)),
+    companyValueStr: level < 2 || kind === 'bank' ? '' : resText(usedUp(type, level)),
   };
 }
 

@@ -1,16 +1,11 @@
 import type { CompanyDetail, ManageCompanyInfo } from '../../../src/core/api/city-game-company';
 import { CompanyState, LoanState } from '../../../src/core/enums/city-game';
-import { safeDiv, safeMul } from '../../../src/core/util/decimals';
 import type { CityBooks } from '../city-books';
-import { coinsPerDiamond, goodOf } from '../goods/goods';
+import { valueOf } from '../goods/goods';
 import { amountIn } from '../goods/warehouses';
 import { Company, productPower } from './companies';
-import { companyType } from './company-types';
+import { companyValue } from './company-configs';
 import { usedPower } from './production';
-
-/** What a company is worth as a pledge, in 钻石. */
-export const companyValue = ({ companyId, level }: Company) =>
-  safeDiv(safeMul(companyType(companyId)?.price ?? 0, level), coinsPerDiamond);
 
 /** A company as its own page and the public view show it. */
 export function companyDetail({ clock, market, people }: CityBooks, company: Company): CompanyDetail {
@@ -31,13 +26,13 @@ export function companyDetail({ clock, market, people }: CityBooks, company: Com
 /** The same company among those of its owner. */
 export function manageInfo(game: CityBooks, company: Company): ManageCompanyInfo {
   const { id, companyId, level, name, bossId, proManagerId, rentEndTimeS, house } = company;
-  const goods = [...house.stock].filter(([resId]) => resId > 3);
+  const goods = [...house.stock].flatMap(([id, num]) => (id > 3 ? { id, num } : []));
   return {
     ...{ id, playerCompanyId: id, companyId, level, name, bossId, proManagerId, rentEndTimeS },
     proManagerName: game.people.nameOf(proManagerId),
     pvpCoinNum: amountIn(house, 1),
     companyValue: companyValue(company),
-    companyResValue: goods.reduce((sum, [resId, num]) => sum + safeMul(num, goodOf(resId)?.pvpPrice ?? 0), 0),
+    companyResValue: valueOf(goods),
     loanPvpCoinNum: game.loans.of(company, LoanState.Loaning)?.amount ?? 0,
     robotNum: company.employees.length,
   };

@@ -10,6 +10,8 @@ import { type Line, linesOf } from './company-configs';
 
 /** More hands make a cycle shorter, down to a third of it. */
 const cycleTime = (cycleS: number, power: number) => Math.round(Math.max(cycleS / 3, cycleS / (1 + power / 200)));
+/** A new company's first run: whoever learns the game waits for it. */
+const firstCycleS = 60;
 
 /** Power that running lines have set aside. In the normal mode every line has all of it. */
 export const usedPower = ({ mode, productions }: Company) =>
@@ -79,7 +81,7 @@ export class Productions {
 
   private begin(company: Company, production: Production) {
     const power = company.mode === CompanyMode.PVP ? production.power : productPower(company);
-    const cycleS = cycleTime(production.line.cycleS, power);
+    const cycleS = company.hasProduced ? cycleTime(production.line.cycleS, power) : firstCycleS;
     const turn = production.turn + 1;
     Object.assign(production, { turn, cycleS, settledS: this.clock.nowS });
     this.clock.after(cycleS * 1000, () => {
@@ -107,5 +109,6 @@ export class Productions {
       return { id, num: safeAdd(waiting, Math.round(num * harvest)) };
     });
     Object.assign(production, { runs: runs + 1, made: goods });
+    company.hasProduced = true;
   }
 }

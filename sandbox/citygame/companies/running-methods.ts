@@ -61,6 +61,6 @@ export const runningMethods: Methods<'cityGameCompany'> = {
   getStoryConfig: ({ storyId }, { world }) => ({ story: world.cityGame.stories.config(storyId) }),
   dealStory({ playerCompanyId, storyId, chooseIndex }, call) {
     const company = companyToRun(playerCompanyId, call);
-    return { nextId: call.world.cityGame.stories.answer(company, storyId, Number(chooseIndex)) };
+    return call.world.cityGame.stories.answer(company, storyId, Number(chooseIndex));
   },
 };

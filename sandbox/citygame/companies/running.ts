@@ -23,8 +23,9 @@ interface Plan {
 export const isNameFree = ({ companies }: CityBooks, name: string) =>
   companies.all.every(company => company.name !== name.trim());
 
-/** Runs of its first line that a new maker has the materials for: until it can buy, it has something to start with. */
+/** Runs of its first line that a new maker has the materials for, and days whose rent it has in money to start with. */
 const firstRuns = 10;
+const firstDays = 10;
 
 export function found(game: CityBooks, { id, house }: Citizen, plan: Plan): Company {
   const { cities, companies, events, warehouses } = game;
@@ -41,7 +42,8 @@ export function found(game: CityBooks, { id, house }: Citizen, plan: Plan): Comp
   const company = companies.found({ cityId, companyId, bossId: id, name, notice });
   const [first] = linesOf(company);
   const materials = resItems(first?.productCostStr ?? '').map(({ id, num }) => ({ id, num: num * firstRuns }));
-  warehouses.move(warehouses.system, company.house, materials, '开业物资');
+  const money = (config.pveRentCost ?? []).map(({ id, num }) => ({ id, num: num * firstDays }));
+  warehouses.move(warehouses.system, company.house, [...money, ...materials], '开业物资');
   events.add(StoreHouseType.Company, company.id, EventRecordType.ManageCompany, `${name}开业了！`);
   return company;
 }

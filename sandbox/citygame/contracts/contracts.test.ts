@@ -78,6 +78,19 @@ it.each([
   expect([game.buyer.stock(coins), game.seller.stock(coins)]).toEqual(money);
 });
 
+it('has an order for a new farm’s rice that it can fulfil, and takes one for water', async () => {
+  const { world, buyer, seller } = await start();
+  const { contracts } = world.cityGame;
+  const [small] = contracts.find(({ state, resId }) => state === ConstractState.NoSign && resId === rice).slice(-1);
+  expect([small.orderNum, small.margin <= 200]).toEqual([10, true]);
+  const sign = { constractId: small.id, playerCompanyId: seller.farm.id };
+  expect((await seller.call('cityGameTrade.signConstractOrder', sign)).error).toBeUndefined();
+  const water = { resId: 9208, allFrequency: 2, orderNum: 40, orderPrice: 20, margin: 20 };
+  await buyer.call('cityGameTrade.publishConstractOrder', { playerCompanyId: buyer.farm.id, ...water });
+  world.clock.pass(4 * dayMS);
+  expect([small.state, buyer.stock(9208)]).toEqual([ConstractState.NomralEnd, 80]);
+});
+
 it('has orders of residents to sign, who sign and keep what a player publishes', async () => {
   const { world, buyer, mine } = await start();
   const market = async (pageNo: number) =>

@@ -2,15 +2,20 @@ import { ConstractState } from '../../../src/core/enums/city-game';
 import type { Clock } from '../../clock';
 import type { Companies, Company } from '../companies/companies';
 import { tradeRows } from '../companies/company-configs';
-import { companyType } from '../companies/company-types';
+import { companyType, companyTypes } from '../companies/company-types';
 import { goodOf } from '../goods/goods';
 import { type Warehouses, amountIn } from '../goods/warehouses';
 import { residents } from '../people/residents';
 import type { Contract, Contracts, Order } from './contracts';
 
 const minuteMS = 60_000;
-/** So many orders wait for a taker every morning. */
-const openOrders = 14;
+/** So many orders wait for a taker every morning, besides the small ones. */
+const openOrders = 7;
+/** What the cheapest makers begin with, a run's worth each: somebody always wants that much of it. */
+const beginnersGoods = companyTypes
+  .filter(({ kind, price }) => kind === 'maker' && price < 3000)
+  .flatMap(({ recipes }) => recipes.flatMap(({ level, makes }) => (level === 1 ? makes[0] : [])));
+const portId = 1061;
 const owners = new Set(residents.map(({ id }) => id));
 
 const usualPrice = ({ resId, orderNum }: Pick<Order, 'resId' | 'orderNum'>) => goodOf(resId)!.pvePrice * orderNum;
@@ -22,6 +27,8 @@ const needs = ({ companyId }: Company) =>
 /** Residents' companies order from others, and deliver what players order. They always keep their word. */
 export class ResidentsContracts {
   private turn = 0;
+  /** Each day's small orders, by the good. */
+  private readonly small = new Map<number, Contract>();
   constructor(
     private readonly books: { clock: Clock; companies: Companies; contracts: Contracts; warehouses: Warehouses },
   ) {
@@ -33,12 +40,15 @@ export class ResidentsContracts {
     books.clock.everyNight(() => this.order());
   }
 
-  /** Somebody who makes the good takes a player's order when it pays. */
+  /** Somebody who makes the good takes a player's order when it pays; water and power come through the port. */
   consider(contract: Contract) {
-    const maker = this.companies.find(({ companyId }) => {
+    const makes = ({ companyId }: Company) => {
       const { retail = [], wholesale = [] } = companyType(companyId) ?? {};
       return [...wholesale, ...retail].includes(contract.resId);
-    });
+    };
+    const isSupply = !!goodOf(contract.resId)?.systemPveSellPrice;
+    const maker =
+      this.companies.find(makes) ?? (isSupply && this.companies.find(({ companyId }) => companyId === portId));
     if (!maker || contract.orderPrice < 0.8 * usualPrice(contract)) return;
     this.books.clock.after(2 * minuteMS, () => {
       if (contract.state !== ConstractState.NoSign) return;
@@ -49,7 +59,8 @@ export class ResidentsContracts {
 
   private order() {
     const { contracts } = this.books;
-    const waiting = contracts.find(({ state }) => state === ConstractState.NoSign).length;
+    const small = new Set(this.small.values());
+    const waiting = contracts.find(order => order.state === ConstractState.NoSign && !small.has(order)).length;
     const buyers = this.companies.map(company => ({ company, wanted: needs(company) }));
     const inNeed = buyers.filter(({ wanted }) => wanted.length);
     for (let count = waiting; count < openOrders; count++) {
@@ -58,9 +69,19 @@ export class ResidentsContracts {
       const orderNum = Math.max(2, Math.ceil((60 * company.level) / goodOf(resId)!.pvePrice));
       const orderPrice = Math.ceil(usualPrice({ resId, orderNum }) * (0.95 + (this.turn % 5) / 20));
       const order = { resId, orderNum, orderPrice, timeLimit: [7, 14, 30][this.turn % 3], margin: orderPrice * 3 };
-      this.provide(company, 2, order.margin);
-      contracts.publish(company, order);
+      this.publish(company, order);
     }
+    const shops = this.companies.filter(({ companyId }) => companyType(companyId)?.kind === 'shop');
+    for (const { id: resId, num: orderNum } of beginnersGoods) {
+      if (this.small.get(resId)?.state === ConstractState.NoSign) continue;
+      const orderPrice = Math.ceil(1.05 * usualPrice({ resId, orderNum }));
+      const order = { resId, orderNum, orderPrice, timeLimit: 3, margin: orderPrice };
+      this.small.set(resId, this.publish(shops[++this.turn % shops.length], order));
+    }
+  }
+  private publish(company: Company, order: Order): Contract {
+    this.provide(company, 2, order.margin);
+    return this.books.contracts.publish(company, order);
   }
   private get companies() {
     return this.books.companies.all.filter(({ bossId }) => owners.has(bossId));

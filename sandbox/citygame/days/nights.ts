@@ -1,4 +1,12 @@
-import { CompanyMode, EventRecordType, StoreHouseType, TransferEventCode } from '../../../src/core/enums/city-game';
+import {
+  CompanyMode,
+  EventRecordType,
+  StoreHouseType,
+  TaxType,
+  TransferEventCode,
+} from '../../../src/core/enums/city-game';
+import { safeMul } from '../../../src/core/util/decimals';
+import { toFixed } from '../../../src/core/util/numbers';
 import { dayOf } from '../../clock';
 import { Refusal } from '../../refusal';
 import type { CityBooks } from '../city-books';
@@ -14,11 +22,20 @@ export function payWages({ clock, warehouses }: CityBooks, company: Company) {
   warehouses.move(company.house, warehouses.system, wages, wageDesc, TransferEventCode.SYSTEM_DEDUCT);
   company.paidDay = dayOf(clock.nowMS - 1);
 }
-function payManager({ people, posts, warehouses }: CityBooks, company: Company) {
+/** The manager pays the income tax that the vacancy names. */
+function payManager({ cities, people, posts, warehouses }: CityBooks, company: Company) {
   const { dailyWage } = posts.postAt(company) ?? {};
   if (!dailyWage) return;
   const { house } = people.citizen(company.proManagerId);
-  warehouses.move(company.house, house, [{ id: 1, num: dailyWage }], managerWageDesc);
+  const tax = toFixed(
+    safeMul(dailyWage, cities.wholeTaxRate(company.cityId, TaxType.PveWithdraw, company.companyId)),
+    4,
+  );
+  const { SYSTEM_GRANT, TAX_DEDUCT } = TransferEventCode;
+  warehouses.settle([
+    { from: company.house, to: house, items: [{ id: 1, num: dailyWage }], desc: managerWageDesc, code: SYSTEM_GRANT },
+    { from: house, to: warehouses.system, items: [{ id: 1, num: tax }], desc: '所得税', code: TAX_DEDUCT },
+  ]);
 }
 
 /** Does what needs money; without enough of it the company hears what became of it. */

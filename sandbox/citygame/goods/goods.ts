@@ -1,5 +1,7 @@
 import type { ResourceConfig } from '../../../src/core/api/city-game-resource';
 import { EffectActionLimit, StoreHouseType } from '../../../src/core/enums/city-game';
+import { safeAdd, safeMul } from '../../../src/core/util/decimals';
+import { toFixed } from '../../../src/core/util/numbers';
 import type { GoodPicture } from '../picture-names';
 
 /** A good with its usual price, from which every other price follows. */
@@ -59,7 +61,6 @@ const products: Row[] = [
   [9405, 'tea', '明前茶', 45, 1, 0.1, '清明前采的嫩芽，招待客人最体面。'],
   [9406, 'cake', '生日蛋糕', 58, 1, 0.2, '吹蜡烛之前，记得先许一个愿。'],
   [9407, 'iceCream', '冰淇淋', 15, 0, 0.1, '游乐园门口的常胜将军。'],
-  [9411, 'clothes', '休闲装', 42, 0, 0.1, '上班逛街都合适。'],
   [9412, 'cosmetics', '护肤套装', 95, 2, 0.1, '橱窗里最亮的一格。'],
   [9413, 'furniture', '实木家具', 120, 1, 2, '搬新家的第一笔开销。'],
   [9414, 'toy', '毛绒玩具', 38, 0, 0.2, '孩子们排着队要它。'],
@@ -86,6 +87,7 @@ const wearables: [...Row, part: number, influence: number][] = [
   [9514, 'cat', '招财橘猫', 880, 3, 0.5, '它不管账，但它在的时候生意总是不错。', 11, 15],
   [9515, 'linenSuit', '亚麻西装', 240, 1, 0.1, '轻薄透气，夏天出差的首选。', 6, 4],
   [9516, 'eveningSuit', '晚宴礼服', 760, 3, 0.1, '商会年会的入场券，藏在领结里。', 6, 13],
+  [9411, 'clothes', '休闲装', 42, 0, 0.1, '上班逛街都合适。', 6, 1],
 ];
 
 const plain = ([id, icon, name, price, grade, size, desc]: Row, ...tags: string[]): Good => ({
@@ -178,6 +180,12 @@ export const goods: Good[] = [
 
 const byId = new Map(goods.map(good => [good.id, good]));
 export const goodOf = (id: number) => byId.get(Number(id));
+/** In 钻石, at the usual prices. */
+export const valueOf = (items: { id: number; num: number }[]) =>
+  toFixed(
+    items.reduce((sum, { id, num }) => safeAdd(sum, safeMul(num, goodOf(id)?.pvpPrice ?? 0)), 0),
+    2,
+  );
 /** Costs and rewards as the game writes them: "id,amount;id,amount". */
 export const resText = (items: { id: number; num: number }[]) => items.map(({ id, num }) => `${id},${num}`).join(';');
 export const resItems = (text: string) =>

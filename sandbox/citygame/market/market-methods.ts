@@ -3,10 +3,9 @@ import { safeDiv } from '../../../src/core/util/decimals';
 import { toFixed } from '../../../src/core/util/numbers';
 import type { Call, Methods } from '../../contract';
 import { Refusal } from '../../refusal';
-import { type Company, productPower } from '../companies/companies';
+import type { Company } from '../companies/companies';
 import { tradeRows } from '../companies/company-configs';
 import { companyType } from '../companies/company-types';
-import { usedPower } from '../companies/production';
 import { companyToRun } from '../companies/rights';
 import { goodOf } from '../goods/goods';
 import { type Offer, type Trader, checkAmount } from './market';
@@ -38,7 +37,7 @@ function checkOffer({ resId, num, costResId, unitPrice, type }: Offer, company: 
     throw new Refusal(2122, '该资源无法进行交易');
   if (!company) return;
   if (company.rentEndTimeS <= world.clock.nowS) throw new Refusal(2120, '公司运营时间已到期，无法进行交易');
-  const free = productPower(company) - usedPower(company) - world.cityGame.market.powerOf(company);
+  const free = world.cityGame.market.freePower(company);
   if (retail && company.companyId !== CompanyId.BANK && num * (good?.productPower ?? 0) > free)
     throw new Refusal(2123, '生产力不足！');
 }

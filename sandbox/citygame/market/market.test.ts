@@ -42,7 +42,7 @@ describe('what a player offers', () => {
     expect((await mine())[0]).toMatchObject({ resId: rice, totalNum: 40, remainNum: 30, sellername: '沈知意' });
     world.clock.pass(60 * minuteMS);
     expect(await mine()).toEqual([]);
-    expect(me.stock(2) - coins).toBeCloseTo(40 * 10.5 * 0.97, 4);
+    expect(me.stock(2) - coins).toBeCloseTo(40 * 10.5 * 0.95, 4);
     expect(world.cityGame.people.citizen(me.id).sales).toBe(sales + 420);
     const { result } = await me.call('cityGameResource.getTransferLogs', { userId: me.id, pageNum: 1, pageSize: 2 });
     expect(result.logs.map(({ desc }: { desc: string }) => desc)).toEqual(['交易税：新米', '市场交易：新米×10']);
@@ -91,6 +91,16 @@ it('lets a company sell what its people can handle, and only those who run it', 
   expect((await other.call('cityGameTrade.sell', order)).error?.message).toBe('Permission denied');
   world.clock.pass(60 * minuteMS);
   expect(market.powerOf(farm)).toBe(0);
+});
+
+it('leaves every company power to produce and to sell, each day anew', async () => {
+  const { world } = await start();
+  const { companies, market } = world.cityGame;
+  const stuck = () =>
+    companies.all.filter(company => company.employees.length && market.freePower(company) < productPower(company) / 2);
+  expect(stuck().map(({ name }) => name)).toEqual([]);
+  world.clock.pass(3 * 24 * 60 * minuteMS);
+  expect(stuck().map(({ name }) => name)).toEqual([]);
 });
 
 it('sells wholesale only to companies that deal in it', async () => {

@@ -7,7 +7,8 @@ import { safeAdd, safeMul } from '../../../src/core/util/decimals';
 import { toFixed } from '../../../src/core/util/numbers';
 import { Refusal } from '../../refusal';
 import type { Cities } from '../cities/cities';
-import type { Companies, Company } from '../companies/companies';
+import { type Companies, type Company, productPower } from '../companies/companies';
+import { usedPower } from '../companies/production';
 import { coinsPerDiamond, goodOf } from '../goods/goods';
 import type { Warehouse, Warehouses } from '../goods/warehouses';
 import { select } from '../list-query';
@@ -106,8 +107,8 @@ export class Market {
     if (num > listing.remainNum) throw new Refusal(2105, '商品数量不足');
     const { cities, warehouses } = this.books;
     const price = toFixed(safeMul(unitPrice, num), 4);
-    const taxes = cities.taxList(cityId, costResId === 1 ? TaxType.PvpTrade : TaxType.PveTrade);
-    const due = toFixed(safeMul(price, taxes.find(({ objectId }) => objectId === resId)?.rate ?? 0), 4);
+    const taxType = costResId === 1 ? TaxType.PvpTrade : TaxType.PveTrade;
+    const due = toFixed(safeMul(price, cities.wholeTaxRate(cityId, taxType, resId)), 4);
     const name = goodOf(resId)?.name;
     const money = (num: number): ResNum[] => [{ id: costResId, num }];
     const { RETAIL_GAIN, SYSTEM_GRANT, TAX_DEDUCT } = TransferEventCode;
@@ -153,6 +154,10 @@ export class Market {
     return this.listings
       .filter(({ seller, type }) => seller.house === house && type === TradeType.Retailsale)
       .reduce((sum, { resId, remainNum }) => sum + remainNum * (goodOf(resId)?.productPower ?? 0), 0);
+  }
+  /** What neither its lines nor its listings need. */
+  freePower(company: Company): number {
+    return productPower(company) - usedPower(company) - this.powerOf(company);
   }
 
   onSale(id: number): Listing {

@@ -50,24 +50,32 @@ export class ResidentsTrade {
       ...companies.all
         .filter(({ bossId }) => owners.has(bossId))
         .flatMap((company, index) => this.wares(company, index)),
-      ...residents.map(({ id }, index) => {
-        const { cityId, house } = people.citizen(id);
-        const offer = { cityId, resId: secondHand[index % secondHand.length], costResId: index % 3 ? 2 : 1 };
-        return this.offer({ type: StoreHouseType.Person, id, house }, offer, 1 + (index % 4), 0.9 + (index % 7) / 40);
-      }),
-      ...cities.all.flatMap(({ cityId }) =>
-        imported.map(resId =>
+      ...cities.all.flatMap(({ cityId }) => [
+        ...residents
+          .filter(resident => resident.cityId === cityId)
+          .map(({ id }, index) => {
+            const seller = { type: StoreHouseType.Person, id, house: people.citizen(id).house };
+            const offer = { cityId, resId: secondHand[index % secondHand.length], costResId: index % 3 ? 2 : 1 };
+            return this.offer(seller, offer, 1 + (index % 4), 0.9 + (index % 7) / 40);
+          }),
+        ...imported.map(resId =>
           this.offer(farSupplier(warehouses), { cityId, resId, costResId: 1, type: TradeType.Wholesale }, 5000, 0.8),
         ),
-      ),
+      ]),
     ];
   }
-  private wares({ id, companyId, cityId, house, level, mode }: Company, index: number): Listing[] {
+  /** What is sold to everybody keeps half of the free power at most: whoever manages the company needs some, too. */
+  private wares(company: Company, index: number): Listing[] {
+    const { id, companyId, cityId, house, level, mode } = company;
     const { retail = [], wholesale = [] } = companyType(companyId) ?? {};
     const costResId = mode === CompanyMode.PVP ? 1 : 2;
-    return [...retail, ...wholesale].slice(index % 3, (index % 3) + 2).map(resId => {
+    const power = this.game.market.freePower(company) / 4;
+    return [...retail, ...wholesale].slice(index % 3, (index % 3) + 2).flatMap(resId => {
+      const { productPower = 0, pvePrice } = goodOf(resId)!;
       const type = retail.includes(resId) ? TradeType.Retailsale : TradeType.Wholesale;
-      const amount = Math.ceil((700 * level) / goodOf(resId)!.pvePrice);
+      const manageable = type === TradeType.Retailsale ? Math.floor(power / productPower) : Infinity;
+      const amount = Math.min(manageable, Math.ceil((700 * level) / pvePrice));
+      if (amount < 1) return [];
       const price = (type === TradeType.Wholesale ? 0.85 : 0.95) + (index % 9) / 80;
       return this.offer({ type: StoreHouseType.Company, id, house }, { cityId, resId, costResId, type }, amount, price);
     });

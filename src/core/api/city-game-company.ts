@@ -137,8 +137,11 @@ export const cityGameCompany = namespace('cityGameCompany', {
   updateProManagerDailyWage: method<{ playerCompanyId: number; managerUserId: number; dailyWage: number }>(),
   /** Takes an employee over from another company. */
   digRobot: method<{ robotId: number; dailyWage: number; playerCompanyId: number }>(),
-  /** Answers an event. `nextId`: the event that follows from it; 0 or absent: none. */
-  dealStory: method<{ playerCompanyId: number; storyId: number; chooseIndex: number }, { nextId?: number }>(),
+  /** Answers an event. `nextId`: the event that follows from it; 0 or absent: none. `desc`: what the answer brought. */
+  dealStory: method<
+    { playerCompanyId: number; storyId: number; chooseIndex: number },
+    { nextId?: number; desc?: string }
+  >(),
   /** `timeS`: 00:00 UTC of the date that is asked for. Refuses a day that isn’t over. */
   getCompanyReportForms: method<{ playerCompanyId: number; timeS: number }, { report?: CompanyReportForm }>(),
   /** `companyId`: only companies of that type. */

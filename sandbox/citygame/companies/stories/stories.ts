@@ -31,16 +31,16 @@ export class Stories {
     return story;
   }
 
-  /** Says which story follows; 0 when this was the last. */
-  answer(company: Company, storyId: number, chooseIndex: number): number {
+  /** Says what came of it, and which story follows; 0 when this was the last. */
+  answer(company: Company, storyId: number, chooseIndex: number): { nextId: number; desc: string } {
     if (company.storyId !== Number(storyId)) throw new Refusal(2072, '该事件已经处理过了');
     const choice = this.byId(storyId).chooses[chooseIndex];
     if (!choice) throw new Refusal(2073, '没有这个选项');
-    this.bringAbout(company, choice.outcome);
+    const desc = this.bringAbout(company, choice.outcome);
     company.storyId = choice.next ?? 0;
-    return company.storyId;
+    return { nextId: company.storyId, desc };
   }
-  private bringAbout(company: Company, { desc, gain = '', cost = '', brand = 0, harvest }: Outcome) {
+  private bringAbout(company: Company, { desc, gain = '', cost = '', brand = 0, harvest }: Outcome): string {
     const { system } = this.warehouses;
     const leg = { desc: `公司事件：${desc}`, code: TransferEventCode.SYSTEM_GRANT };
     this.warehouses.settle([
@@ -48,13 +48,16 @@ export class Stories {
       { from: system, to: company.house, items: resItems(gain), ...leg },
     ]);
     company.brandAwareness += brand;
-    const tell = (type: EventRecordType, text: string) =>
+    const tell = (type: EventRecordType, text: string) => {
       this.events.add(StoreHouseType.Company, company.id, type, text);
+      return text;
+    };
     if (harvest) {
       const { name, more, hours } = harvest;
       const effect = `资源产量提高 ${more * 100}%`;
       this.buffs.add(StoreHouseType.Company, company.id, { name, desc: effect, harvest: more, hours });
-      tell(EventRecordType.AddBuff, `${desc}${hours} 小时内${effect}。`);
-    } else tell(cost ? EventRecordType.ReduceRes : gain ? EventRecordType.AddRes : EventRecordType.ManageCompany, desc);
+      return tell(EventRecordType.AddBuff, `${desc}${hours} 小时内${effect}。`);
+    }
+    return tell(cost ? EventRecordType.ReduceRes : gain ? EventRecordType.AddRes : EventRecordType.ManageCompany, desc);
   }
 }
