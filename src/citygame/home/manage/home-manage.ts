@@ -28,7 +28,8 @@ export class HomeManage extends BLKComponent implements ManageRoom, HomeHooks {
   /** Id of the managed company, also when it lies in another city. */
   manageCompanyId = 0;
   manageCompany?: CompanyEntry;
-  news = false;
+  isElsewhere = false;
+  private unread = false;
   manageShare: Appointment = { comName: '', uName: '', time: '' };
   showManageShare = false;
   readonly player = inject(HomePlayer);
@@ -48,9 +49,20 @@ export class HomeManage extends BLKComponent implements ManageRoom, HomeHooks {
   }
   leaveCity() {
     this.manageCompany = undefined;
+    this.isElsewhere = false;
   }
   left() {
     this.popupMag().show = false;
+  }
+
+  /** Only what can be read from here. */
+  get news() {
+    return this.unread && !!this.manageCompany;
+  }
+  /** The city whose companies are listed. */
+  get here() {
+    const { cityName } = this.player.curCity ?? {};
+    return cityName ? `在${cityName}` : '';
   }
 
   toCompanyByManage(): void {
@@ -71,7 +83,7 @@ export class HomeManage extends BLKComponent implements ManageRoom, HomeHooks {
     this.manageCompanyId = company?.id ?? 0;
     if (!company) {
       this.manageCompany = undefined;
-      this.news = false;
+      this.isElsewhere = false;
       return;
     }
     void this.getManageDot();
@@ -79,23 +91,24 @@ export class HomeManage extends BLKComponent implements ManageRoom, HomeHooks {
     if (run !== this.run) return;
     const item = ofBoss?.factories.find(({ player }) => player?.id === company.id);
     this.manageCompany = item && companyEntry({ ...item });
+    this.isElsewhere = !!ofBoss && !item;
 
     const letter = await appointmentOf(company, user.nickName ?? '');
     if (letter && run === this.run) this.manageShare = letter;
   }
   async getManageDot(): Promise<void> {
-    this.news = await hasNews(this.manageCompanyId, RoviVora.StoreHouseType.Company, this.news);
+    this.unread = await hasNews(this.manageCompanyId, RoviVora.StoreHouseType.Company, this.unread);
   }
 
   async toShare(): Promise<void> {
-    if (!this.manageCompany) return this.frame.openNoticeMsg('当前没有在任何一家公司担任职总经理，任职可查看任职书');
+    if (!this.manageCompany) return this.frame.openNoticeMsg('当前没有在任何一家公司担任总经理，任职可查看任职书');
     this.popupMag().show = false;
     this.setManageShare(true);
     const guideId = ClientGuidePageType.shareBook;
     const { result } = await api.cityGameSystem.getGuide({ guideIds: [guideId] });
     if (!result?.noFinishGuideIds?.includes(guideId)) return;
     await api.cityGameSystem.completeGuide({ guideId });
-    this.frame.openNoticeMsg('可以手动截屏分享给好友，和好友驰骋与—商途星火，缔造属于你们的商业帝国。', '分享提示');
+    this.frame.openNoticeMsg('可以手动截屏分享给好友，和好友驰骋于商途星火，缔造属于你们的商业帝国。', '分享提示');
   }
   setManageShare(show: boolean): void {
     this.showManageShare = show;

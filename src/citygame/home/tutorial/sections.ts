@@ -33,7 +33,7 @@ export interface Section {
 const firstExploration: Section = {
   gid: Guide.homeExp,
   step: Step.welcomeText,
-  text: '欢迎来到《商途星火》，这是一个经济生态自循环的开放世界，几乎所有的物品都是由玩家生产创造出来的，您可以在这里虚拟创业，成为一名商业大亨，也可以选择做一个有巨大影响力的金领，甚至可以成为一个不问凡尘俗事，只是偶尔上来到处转转的世外高人（游客），总之，别有压力，我们只是希望你快乐的游戏。',
+  text: '欢迎来到《商途星火》，这是一个经济生态自循环的开放世界，几乎所有的物品都是由玩家生产创造出来的，您可以在这里虚拟创业，成为一名商业大亨，也可以选择做一个有巨大影响力的金领，甚至可以成为一个不问凡尘俗事，只是偶尔上来到处转转的世外高人（游客），总之，别有压力，我们只是希望你快乐地游戏。',
 };
 /** How the first exploration goes on, also for who was interrupted before it. */
 export const exploration: Section = {
@@ -55,7 +55,7 @@ export const expToCom: Section = {
 const companyListGuide: Section = {
   gid: Guide.companyList,
   step: Step.servicesText,
-  text: '在拓展自己的商业帝国之前，有必要先对各个行业有所了解，点击【公共服务中心】，到企业百科中看下各行业的数量分布，再决定自己要入手哪些行业，不要光从企业数量判断行业的竞争程度，多纬度的参考可以做更准确判断。',
+  text: '在拓展自己的商业帝国之前，有必要先对各个行业有所了解，点击【公共服务中心】，到企业百科中看下各行业的数量分布，再决定自己要入手哪些行业，不要光从企业数量判断行业的竞争程度，多维度的参考可以做更准确判断。',
   atOnce: true,
 };
 const bossInviteGuide: Section = {

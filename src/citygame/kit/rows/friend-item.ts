@@ -12,7 +12,7 @@ export interface FriendRow {
   /** The remark that came with a friend request. */
   msg?: string;
 }
-/** `card`: a tap on the picture. */
+/** `card`: a tap on the picture or the name. */
 export type FriendAction = 'card' | 'del' | 'chat' | 'refuse' | 'receive' | 'add';
 interface ActionButton {
   action: FriendAction;
@@ -42,7 +42,7 @@ const buttons: Record<number, ActionButton[]> = {
     <button type="button" class="face" [attr.aria-label]="friend().nickName" (click)="btnHandle($event, 'card')">
       <img [src]="friend().headImg" alt="" loading="lazy" />
     </button>
-    <div class="main">
+    <div class="main" (click)="btnHandle($event, 'card')">
       <div class="name">{{ friend().nickName }}</div>
       @if (variety() === 1) {
         <div class="note num">亲密度：{{ friend().intimacy ?? 0 }}</div>

@@ -115,7 +115,7 @@ export class CityGameCDKLogsPage extends BLKComponent {
     if (!done) return;
     this.CDKvalue = '';
     const won = done.result?.desc ?? '';
-    const goods = await goodsOfCode(won).catch(() => []); // the words are enough
-    void this.gains().open(`获得奖励：${goods.length ? '' : won}`, goods, 'CDK兑换');
+    const { goods, rest } = await goodsOfCode(won).catch(() => ({ goods: [], rest: won })); // the words are enough
+    void this.gains().open(`获得奖励：${rest}`, goods, 'CDK兑换');
   }
 }

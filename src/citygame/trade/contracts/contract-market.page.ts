@@ -49,7 +49,8 @@ export class cityGameContractMarket extends BLKComponent {
     const { companyId } = this;
     if (!companyId) return this.notice().openNoticeMsg('请从公司的市场部进入，再接取合约');
     const sign = () => this.signConstract(id, companyId);
-    this.notice().openConfirm(`是否接取合同，并支付保证金${margin}金币？`, sign, '领取合同');
+    const question = `是否接取合同，并支付保证金${margin}金币？每天零点从公司仓库交货，请提前收取产出，货物不足即为违约。`;
+    this.notice().openConfirm(question, sign, '领取合同');
   }
   private async signConstract(constractId: number, playerCompanyId: number) {
     const signed = await this.signing.run(

@@ -157,6 +157,6 @@ export class CityGamePerson extends BLKComponent {
     void pageHelp.push('CityGameSkill');
   }
   logout() {
-    void signOut(this.leaving);
+    this.notice().openConfirm('确定要退出登录吗？', () => signOut(this.leaving));
   }
 }
