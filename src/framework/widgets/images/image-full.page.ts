@@ -3,12 +3,13 @@ import { Icon } from '../../../theme/icon';
 import { BLKComponent } from '../../blk-component';
 import { pageHelp } from '../../page-help';
 import { pageParams } from '../../pages';
+import { SlideDots } from '../slide-dots.component';
 import { SlidesComponent } from '../slides.component';
 
 /** Pictures over the whole screen, to swipe through. */
 @Component({
   selector: 'image-full',
-  imports: [Icon, SlidesComponent],
+  imports: [Icon, SlideDots, SlidesComponent],
   templateUrl: './image-full.page.html',
   styleUrl: './image-full.page.css',
 })
