@@ -94,7 +94,7 @@ export class Deed {
     if (!error) return { result };
     this.fault = this.unsure ? '没有收到回复，操作可能已经完成，请核对后再试' : errorText(error);
     if (inForm && !this.isTold && this.isHere) return undefined;
-    if (isGivenUp && !inForm) pageHelp.toast(this.fault);
+    if (isGivenUp) pageHelp.toast(this.fault);
     else if (!this.isTold) pageHelp.alertMsg(this.apart(what));
     this.isTold = true;
     this.fault = '';
