@@ -85,7 +85,8 @@ export class AuctionDetailPage extends BLKComponent {
   }
   private async payDeposit(part: TakingPart) {
     if (part.step !== 'deposit') return; // the auction went on while the player was asked
-    const done = await this.send(this.paying, part, () => api.market.deposit({ itemId: part.goods.id }), {
+    const hint = `保证金：${this.amountOf(depositOf(part.goods))}`;
+    const done = await this.send(this.paying, part, () => api.market.deposit({ itemId: part.goods.id }, { hint }), {
       hasArrived: () => !!part.hasDeposit,
       tell: () => {
         part.hasDeposit = true;
@@ -102,7 +103,8 @@ export class AuctionDetailPage extends BLKComponent {
   }
   /** Sends the whole bid: what it adds would count from a price that may have risen unseen. */
   async bidForAuction(value: number, part: TakingPart) {
-    await this.send(this.sending, part, () => api.market.bidForAuction({ itemId: part.goods.id, value }), {
+    const hint = `出价：${this.amountOf(value)}`;
+    await this.send(this.sending, part, () => api.market.bidForAuction({ itemId: part.goods.id, value }, { hint }), {
       hasArrived: () => part.hasBid(value),
       tell: done => {
         if (done?.result?.log) part.bids.add([done.result.log]);
@@ -139,14 +141,20 @@ export class AuctionDetailPage extends BLKComponent {
   }
   private async payment(part: TakingPart) {
     if (part.step !== 'pay') return;
-    const done = await this.send(this.paying, part, () => api.market.payAuctionRest({ itemId: part.goods.id }), {
-      hasArrived: () => part.isPaid,
-      tell: () => {
-        part.goods.state = AuctionItemState.dealed;
-        part.payOver = true;
-        pageHelp.alertMsg('支付尾款成功!');
+    const hint = `尾款：${this.amountOf(restOf(part.goods))}`;
+    const done = await this.send(
+      this.paying,
+      part,
+      () => api.market.payAuctionRest({ itemId: part.goods.id }, { hint }),
+      {
+        hasArrived: () => part.isPaid,
+        tell: () => {
+          part.goods.state = AuctionItemState.dealed;
+          part.payOver = true;
+          pageHelp.alertMsg('支付尾款成功!');
+        },
       },
-    });
+    );
     if (!done) this.tellFault('支付尾款');
   }
 

@@ -129,15 +129,16 @@ export class LuckDrawComponent extends BLKComponent {
     return (full ? info?.numberOfFullBidChips : info?.numberOfBidChips) ?? 0;
   }
 
-  private async bid({ full, price }: Offer) {
+  private async bid({ full, price, cost }: Offer) {
     const lot = this.lot();
     const { itemId } = lot;
     const step = full ? { value: price } : { addValue: lot.item!.minIncreaseValue };
+    const hint = `出价：${cost} ${TokenType[lot.item!.tokenType]}`;
     this.waitLuck = true;
     this.silentMS = Date.now();
     this.luckydraw().toLowSpeed();
     const done = await this.bidding.run(
-      () => api.market.bidForAuction({ itemId, ...step }),
+      () => api.market.bidForAuction({ itemId, ...step }, { hint }),
       () => TokenData.inst.setAllUserTokenModified(),
     );
     this.silentMS = undefined;

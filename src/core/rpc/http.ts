@@ -1,5 +1,6 @@
 /** Small functions over the browser's HTTP client. All but `getJSON` fail on a failed connection or status. */
 import { patiently } from '../util/promises';
+import { oneMinMS } from '../util/time';
 
 async function send(method: string, url: string, init: RequestInit = {}): Promise<unknown> {
   const response = await globalThis.fetch(url, { method, ...init });
@@ -21,12 +22,20 @@ function withQuery(url: string, params: Record<string, string | number>) {
   return query.size ? `${url}?${query}` : url;
 }
 
+/** For a kilobyte on a weak network: a photo takes minutes there. */
+const patienceForKBMS = 125;
+
 /** Each gives the reply's body: parsed where it is JSON, as text otherwise. */
 export async function post(url: string, body: unknown = {}): Promise<unknown> {
   const connection = new AbortController();
   try {
+    const content = json(body);
+    const patienceMS = oneMinMS + Math.floor(String(content.body).length / 1000) * patienceForKBMS;
     // a silent server would keep a button busy for as long as the phone keeps the connection
-    return await patiently(send('POST', url, { credentials: 'include', signal: connection.signal, ...json(body) }));
+    return await patiently(
+      send('POST', url, { credentials: 'include', signal: connection.signal, ...content }),
+      patienceMS,
+    );
   } finally {
     connection.abort();
   }

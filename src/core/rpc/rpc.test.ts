@@ -2,6 +2,7 @@ import { UserData } from '../data/user-data';
 import { RpcErrorCode } from '../enums/rpc-error-code';
 import { netConfig } from '../settings/net-config';
 import { md5 } from '../util/digest';
+import { waitForMS } from '../util/promises';
 import { isLost } from './error-text';
 import { failureText } from './failure';
 import { answerOf } from './answer-of';
@@ -110,6 +111,15 @@ describe('a call', () => {
     await vi.advanceTimersByTimeAsync(60_000);
     const { error } = await call;
     expect(error && isLost(error)).toBe(true);
+  });
+
+  it('gives a photo the time that it takes on a weak network', async () => {
+    vi.useFakeTimers();
+    const photo = { fileData: 'x'.repeat(1_250_000) }; // 100 s at 100 kbit/s
+    vi.stubGlobal('fetch', () => waitForMS(100_000).then(() => Response.json({ result: { code: 'name' } })));
+    const call = rpc('picture.uploadPicture', photo);
+    await vi.advanceTimersByTimeAsync(100_000);
+    expect((await call).result).toEqual({ code: 'name' });
   });
 
   it('ends what can’t be sent as an error, too', async () => {
