@@ -1,4 +1,5 @@
 import {
+  ComponentRef,
   Directive,
   ElementRef,
   EnvironmentInjector,
@@ -141,7 +142,15 @@ export class NavStack implements OnInit {
   private async attach(type: Type<PageHooks>, params: unknown, classes: string[]) {
     const page = new PageRef(params);
     const elementInjector = Injector.create({ providers: [{ provide: PageRef, useValue: page }], parent: this.parent });
-    const ref = createComponent(type, { environmentInjector: this.environmentInjector, elementInjector });
+    const make = (type: Type<PageHooks>) =>
+      createComponent(type, { environmentInjector: this.environmentInjector, elementInjector });
+    let ref: ComponentRef<PageHooks>;
+    try {
+      ref = make(type);
+    } catch (error) {
+      if (!page.missing) throw error;
+      ref = make((await this.pages['MissingPage'].load()) as Type<PageHooks>);
+    }
     const element: HTMLElement = ref.location.nativeElement;
     element.classList.add(...classes);
     this.el.append(element);

@@ -11,6 +11,7 @@ import { activeStack, shownOverlay } from './on-screen';
 import { pageHelp } from './page-help';
 import { PageEntry, pageParams } from './pages';
 import { startTestApp } from './test-app';
+import { MissingPage } from './widgets/missing.page';
 
 const heard: string[] = [];
 function task() {
@@ -38,6 +39,10 @@ class OverPage extends BLKComponent {
   override pageName = 'OverPage';
   readonly params = pageParams<{ id: number } | undefined>();
 }
+@Component({ selector: 'page-guild', template: '{{ params.id }}' })
+class GuildPage extends BLKComponent {
+  readonly params = pageParams<{ id: number; isNew?: boolean }>({ id: '公会' });
+}
 @Component({ selector: 'tabs', template: '' })
 class TabsPage extends BLKComponent {}
 const load = (page: unknown) => async () => page as never;
@@ -45,6 +50,8 @@ const pages: Record<string, PageEntry> = {
   UnderPage: { selector: 'page-under', load: load(UnderPage) },
   OverPage: { selector: 'page-over', load: load(OverPage) },
   TabsPage: { selector: 'tabs', load: load(TabsPage) },
+  GuildPage: { selector: 'page-guild', load: load(GuildPage) },
+  MissingPage: { selector: 'page-missing', load: load(MissingPage) },
   GameDetailPage: { selector: 'page-game-detail', load: load(OverPage) },
   PayPwdInputPage: { selector: 'page-paypwd-input', load: load(OverPage) },
 };
@@ -229,4 +236,12 @@ it('shows what a server wrote as it stands, tags and all', async () => {
   const toast = () => document.querySelector('ion-toast')?.shadowRoot?.textContent;
   await vi.waitFor(() => expect(toast()).toContain('少于<b>5</b>个'));
   await vi.waitFor(() => expect(document.querySelector('alert-box .msg')?.textContent).toBe('a<img src=x>'));
+});
+
+it('says what is missing when a link opens a page without it, and leads back', async () => {
+  expect(await pageHelp.open('GuildPage', { isNew: true })).toBe(true);
+  expect(activeStack()!.active!.textContent).toContain('没有找到公会，请返回后重新选择');
+  await pageHelp.pop();
+  await pageHelp.open('GuildPage', { id: 7 });
+  expect(activeStack()!.active!.textContent).toBe('7');
 });

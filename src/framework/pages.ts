@@ -33,8 +33,29 @@ export type AnswerOf<N extends PageName> = PageOf<N> extends { done: (answer?: i
 /** The page that a component stands in: what it was opened with, and whether another one covers it. */
 export class PageRef {
   covered = false;
+  /** What it can't be shown without, and wasn't given. */
+  missing = '';
   constructor(readonly params: unknown) {}
 }
 
-/** In a page class: `readonly params = pageParams<{ id: number }>()`. */
-export const pageParams = <T>(): T => inject(PageRef).params as T;
+/** For each member that has to be there what it is, in words for the player. */
+type Needs<T> = undefined extends T ? [] : [{ [K in keyof T as undefined extends T[K] ? never : K]: string }];
+
+/**
+ * What a page was opened with. In its class:
+ *
+ *     readonly params = pageParams<{ guId: number; isNew?: boolean }>({ guId: '公会' });
+ *     readonly params = pageParams<{ search?: string } | undefined>();
+ *
+ * A link from the server may open any page, with nothing at all. One without what the page needs gets a page that says
+ * so instead.
+ */
+export function pageParams<T>(...[needs]: Needs<T>): T {
+  const page = inject(PageRef);
+  if (!needs) return page.params as T;
+  const params = (page.params ?? {}) as T;
+  const missing = Object.entries<string>(needs).find(([key]) => params[key as keyof T] == null);
+  if (!missing) return params;
+  page.missing = missing[1];
+  throw new Error(`opened without ${missing[0]}`);
+}

@@ -13,34 +13,35 @@ import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { PhotoStripComponent } from '../../framework/widgets/photos/photo-strip.component';
 import { PhotosToSend } from '../../framework/widgets/photos/photos-to-send';
-import { StateComponent } from '../../framework/widgets/state.component';
 import { announce } from '../words/written';
 
 /** Writes a review of a game, or a reply to one. */
 @Component({
   selector: 'game-comment-edit',
-  imports: [BlkHeaderComponent, FormsModule, PageWrapComponent, PhotoStripComponent, StateComponent],
+  imports: [BlkHeaderComponent, FormsModule, PageWrapComponent, PhotoStripComponent],
   templateUrl: './game-comment-edit.page.html',
 })
 export class GameCommentEditPage extends BLKComponent {
   override pageName = 'GameCommentEditPage';
   /** The review to answer; with `index` 0 only the game to review. */
-  readonly params = pageParams<{ item: Pick<GameCommentRecord, 'gameId' | 'index'> & Partial<GameCommentRecord> }>();
-  readonly item = this.params?.item;
-  readonly action = this.item?.index ? `回复 @${publicName(this.item.userInfo)}` : '发表评论';
+  readonly params = pageParams<{ item: Pick<GameCommentRecord, 'gameId' | 'index'> & Partial<GameCommentRecord> }>({
+    item: '要评论的内容',
+  });
+  readonly item = this.params.item;
+  readonly action = this.item.index ? `回复 @${publicName(this.item.userInfo)}` : '发表评论';
   readonly maxRemarksNum = 240;
   readonly maxImgNum = 3;
-  readonly draft = draftFor(`review ${this.item?.gameId} ${this.item?.index}`, () => {
+  readonly draft = draftFor(`review ${this.item.gameId} ${this.item.index}`, () => {
     const sending = new Deed({ name: 'uploadUserToFQALoading' });
     return new Draft(sending, () => new PhotosToSend(() => randomString(10)));
   });
 
   protected override onInit() {
-    if (this.item) void pageHelp.userInfoOrToLoginPage().catch((error: unknown) => console.error(error)); // asked again when it is sent
+    void pageHelp.userInfoOrToLoginPage().catch((error: unknown) => console.error(error)); // asked again when it is sent
   }
 
   async FQAConfirmBtn() {
-    const { gameId, index: repliedIndex } = this.item!;
+    const { gameId, index: repliedIndex } = this.item;
     const { draft } = this;
     const tell = () => announce(repliedIndex ? 'replyReview' : 'review', { hostId: repliedIndex || gameId });
     let isSignedIn = true;

@@ -13,12 +13,15 @@ import { WritePage, writeParts } from './write-page';
 })
 export class CommentEditPage extends WritePage {
   override pageName = 'CommentEditPage';
-  readonly params = pageParams<{ hostType: CommentHostType; hostId: number; title?: string }>();
-  readonly title = this.params?.title || '回帖';
+  readonly params = pageParams<{ hostType: CommentHostType; hostId: number; title?: string }>({
+    hostType: '要回复的帖子',
+    hostId: '要回复的帖子',
+  });
+  readonly title = this.params.title || '回帖';
   readonly deed = '回 帖';
   protected readonly praise = '回贴成功';
   protected readonly event = 'comment';
-  readonly writtenOn = this.params?.hostId;
+  readonly writtenOn = this.params.hostId;
 
   protected async send({ id: authorId }: UserInfoRecord) {
     const { content } = this.draft;

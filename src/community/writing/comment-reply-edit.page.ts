@@ -12,13 +12,15 @@ import { WritePage, writeParts } from './write-page';
 })
 export class CommentReplyEditPage extends WritePage {
   override pageName = 'CommentReplyEditPage';
-  readonly params = pageParams<{ commentId: number; metaRepliedId?: number; title?: string }>();
-  readonly title = this.params?.title || '回复';
+  readonly params = pageParams<{ commentId: number; metaRepliedId?: number; title?: string }>({
+    commentId: '要回复的评论',
+  });
+  readonly title = this.params.title || '回复';
   readonly deed = '回 复';
   override readonly maxLengthOfImages = 0;
   protected readonly praise = `${this.title} 成功`;
   protected readonly event = 'replyComment';
-  readonly writtenOn = this.params?.commentId;
+  readonly writtenOn = this.params.commentId;
 
   protected send({ id: authorId }: UserInfoRecord) {
     const { commentId, metaRepliedId } = this.params;

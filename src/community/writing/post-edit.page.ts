@@ -13,13 +13,13 @@ import { WritePage, writeParts } from './write-page';
 })
 export class PostEditlPage extends WritePage {
   override pageName = 'PostEditlPage';
-  readonly params = pageParams<{ hostType: PostHostType; hostId: number }>();
+  readonly params = pageParams<{ hostType: PostHostType; hostId: number }>({ hostType: '社区', hostId: '社区' });
   readonly title = '发帖';
   readonly deed = '发 布';
   override readonly maxLengthOfTitle = 30;
   protected readonly praise = '发帖成功';
   protected readonly event = 'post';
-  readonly writtenOn = this.params?.hostId;
+  readonly writtenOn = this.params.hostId;
 
   protected async send({ id: authorId }: UserInfoRecord) {
     const { title, content } = this.draft;

@@ -9,12 +9,11 @@ import { Draft, draftFor, isInFront } from '../../framework/draft';
 import { pageHelp } from '../../framework/page-help';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
-import { StateComponent } from '../../framework/widgets/state.component';
 import { type WrittenEvent, announce } from '../words/written';
 import { PostEditComponent } from './post-edit.component';
 
 /** What their shared template is made of. */
-export const writeParts = [BlkHeaderComponent, PageWrapComponent, PostEditComponent, StateComponent];
+export const writeParts = [BlkHeaderComponent, PageWrapComponent, PostEditComponent];
 
 /** What the pages for posts, comments and replies have in common: one editor, and a button that sends. */
 @Directive()
@@ -30,18 +29,17 @@ export abstract class WritePage extends BLKComponent {
   /** What the player hears when it is there. */
   protected abstract readonly praise: string;
   protected abstract readonly event: WrittenEvent;
-  /** The id of the game, post or comment that it hangs on; missing when a link from elsewhere opened the page. */
-  abstract readonly writtenOn?: number;
+  /** The id of the game, post or comment that it hangs on. */
+  abstract readonly writtenOn: number;
   protected abstract send(user: UserInfoRecord): Promise<RpcResult<{ item?: CommentReplyRecord }>>;
 
   protected override onInit() {
-    if (!this.writtenOn) return;
     this.draft = draftFor(`${this.event} ${this.writtenOn}`, () => new Draft(new Deed()));
     void pageHelp.userInfoOrToLoginPage().catch((error: unknown) => console.error(error)); // asked again when it is sent
   }
 
   async submit() {
-    const hostId = this.writtenOn!;
+    const hostId = this.writtenOn;
     const { sending } = this.draft;
     const done = await sending.run(
       async () => {

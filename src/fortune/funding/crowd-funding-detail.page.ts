@@ -26,9 +26,8 @@ import { Project, fundPercent, isFunding, loadStatistics, showsProgress } from '
 export class CrowdFundingDetailPage extends BLKComponent {
   override pageName = 'CrowdFundingDetailPage';
   /** The list's own record: what is filled in here is seen there, too. */
-  readonly params = pageParams<{ item: Project }>();
-  /** None when a link opened the page. */
-  readonly item?: Project = this.params?.item;
+  readonly params = pageParams<{ item: Project }>({ item: '众筹项目' });
+  readonly item = this.params.item;
   readonly reading = new Reading();
   protected readonly imageUrl = imageUrl;
   protected readonly fundPercent = fundPercent;

@@ -30,9 +30,8 @@ type Gear = CrowdFundingGear & { fundTotalNumber?: number };
 })
 export class CrowdFundingPayPage extends BLKComponent {
   override pageName = 'CrowdFundingPayPage';
-  readonly params = pageParams<{ item: Project }>();
-  /** None when a link opened the page. */
-  readonly item?: Project = this.params?.item;
+  readonly params = pageParams<{ item: Project }>({ item: '众筹项目' });
+  readonly item = this.params.item;
   gears?: Gear[];
   readonly reading = new Reading();
   /** What the player has backed; undefined while nobody knows. */

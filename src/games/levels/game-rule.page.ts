@@ -20,7 +20,7 @@ import { qxtOf } from '../earnings/figures';
 })
 export class GameRulePage extends BLKComponent {
   override pageName = 'GameRulePage';
-  readonly params = pageParams<{ onegameId: number }>();
+  readonly params = pageParams<{ onegameId: number }>({ onegameId: '游戏' });
   game_config?: DeepReadonly<GameLevelConfig[]>;
   readonly reading = new Reading();
 

@@ -32,7 +32,7 @@ const outdated = -1;
 })
 export class GameUpgradePage extends BLKComponent {
   override pageName = 'GameUpgradePage';
-  readonly params = pageParams<{ gId: number }>();
+  readonly params = pageParams<{ gId: number }>({ gId: '游戏' });
   readonly done = modalAnswer<void>();
   readonly buying = new Deed({ name: 'gameUpgrade', inForm: true, payment: 'gameLevel', what: '游戏升级' });
   offer?: Upgrade;

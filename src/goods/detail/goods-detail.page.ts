@@ -31,7 +31,7 @@ import { GoodsTrade } from './goods-trade';
 export class GoodsDetailPage extends BLKComponent {
   override pageName = 'GoodsDetailPage';
   /** The record of a card on the market's shelf, which then shows what was traded here; or only an id, by a link. */
-  readonly params = pageParams<{ item?: GoodsItem; itemId?: number }>();
+  readonly params = pageParams<{ item?: GoodsItem; itemId?: number }>({});
   item?: GoodsItem;
   readonly reading = new Reading();
   readonly delivery = new DeliveryChoice(GoodsType.entity);

@@ -43,7 +43,10 @@ const title = '温馨提示';
 })
 export class GuildDetailPage extends BLKComponent {
   override pageName = 'GuildDetailPage';
-  readonly params = pageParams<{ guId: number; gameId: number; lastPageIsGame?: boolean }>();
+  readonly params = pageParams<{ guId: number; gameId: number; lastPageIsGame?: boolean }>({
+    guId: '公会',
+    gameId: '公会',
+  });
   guild?: GuildInfo;
   failure = '';
   /** The player's own record there: what he may do is read from it alone. */

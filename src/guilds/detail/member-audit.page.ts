@@ -56,7 +56,7 @@ const isOpen = ({ passed, refused, gone }: Applicant) => !passed && !refused && 
 })
 export class MemberAuditPage extends BLKComponent {
   override pageName = 'MemberAuditPage';
-  readonly params = pageParams<{ guId: number; isExamine?: CheckTypeCode }>();
+  readonly params = pageParams<{ guId: number; isExamine?: CheckTypeCode }>({ guId: '公会' });
   readonly guId = this.params.guId;
   /** The guild decides on applications; otherwise everybody joins at once. */
   examineOrNoExamine = this.params.isExamine !== CheckTypeCode.CHECK_PASS;

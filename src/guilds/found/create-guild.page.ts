@@ -34,7 +34,7 @@ const tooLittle = 3;
 })
 export class CreateGuildPage extends BLKComponent {
   override pageName = 'CreateGuildPage';
-  readonly params = pageParams<{ gId: number }>();
+  readonly params = pageParams<{ gId: number }>({ gId: '游戏' });
   readonly done = modalAnswer<number>();
   readonly gid = this.params.gId;
   guildName = '';

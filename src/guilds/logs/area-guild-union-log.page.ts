@@ -33,7 +33,7 @@ import { figures } from './figures';
 })
 export class AreaGuildUnionLogPage extends BLKComponent {
   override pageName = 'AreaGuildUnionLogPage';
-  readonly params = pageParams<{ areaCode: string }>();
+  readonly params = pageParams<{ areaCode: string }>({ areaCode: '城市' });
   readonly areaCode = this.params.areaCode;
   readonly areaName = areaData.nameForCode(this.areaCode);
   readonly figures = figures.city();

@@ -26,8 +26,8 @@ import { figures } from './figures';
 })
 export class GuildLogPage extends BLKComponent {
   override pageName = 'GuildLogPage';
-  readonly params = pageParams<{ guild?: Pick<GuildInfo, 'id' | 'name' | 'icon'> }>();
-  readonly guild = this.params.guild ?? { id: 0, name: '', icon: '' }; // a link names none
+  readonly params = pageParams<{ guild: Pick<GuildInfo, 'id' | 'name' | 'icon'> }>({ guild: '公会' });
+  readonly guild = this.params.guild;
   readonly picture = pictureData.getPicture(this.guild.icon);
   figures = figures.guild(false);
   readonly loadLogs = async () =>

@@ -91,7 +91,7 @@ const rowOf = ({ id, awardType, grantTimeMS, content, value, status }: GuildAwar
 })
 export class RewardListPage extends BLKComponent {
   override pageName = 'RewardListPage';
-  readonly params = pageParams<{ guId: number }>();
+  readonly params = pageParams<{ guId: number }>({ guId: '公会' });
   readonly list = new PagedList<GuildAwardRow>(15, async ({ pageNum: pageNo, pageSize }) => {
     const { guId } = this.params;
     return ((await answerOf(api.guild.getGuildAwardList({ guId, pageNo, pageSize }))).rst ?? []).map(rowOf);

@@ -35,8 +35,8 @@ import { figures } from './figures';
 })
 export class UnionLogPage extends BLKComponent {
   override pageName = 'UnionLogPage';
-  readonly params = pageParams<{ union?: GuildUnion }>();
-  readonly union = this.params.union ?? { id: 0, name: '', leaderId: 0 }; // a link names none
+  readonly params = pageParams<{ union: GuildUnion }>({ union: '公会联盟' });
+  readonly union = this.params.union;
   readonly picture = pictureData.getPicture('guild_logo/union.png');
   guilds: GuildInfo[] = [];
   figures = figures.union(false);

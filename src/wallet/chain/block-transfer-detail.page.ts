@@ -26,7 +26,7 @@ const icons: Partial<Record<State, string>> = { [State.Successed]: 'done', [Stat
 })
 export class BlockTransferDetailPage extends BLKComponent {
   override pageName = 'BlockTransferDetailPage';
-  readonly params = pageParams<{ id: number }>();
+  readonly params = pageParams<{ id: number }>({ id: '转账记录' });
   readonly textOf = textOf;
   readonly setStatus = (state: State) => chainStateText(state, true);
   readonly chainStateClass = chainStateClass;
@@ -38,7 +38,7 @@ export class BlockTransferDetailPage extends BLKComponent {
   }
   getBlockWithdrawTransferDeatil() {
     return this.reading.run(
-      () => answerOf(api.blockChain.getTransferDetailById({ id: this.params?.id })),
+      () => answerOf(api.blockChain.getTransferDetailById({ id: this.params.id })),
       ({ detail }) => {
         if (!detail) throw new Failure('没有找到这条记录');
         this.detailData = detail;

@@ -40,7 +40,11 @@ const analyticsNames = ['buySlotPage', 'buyVipPage', 'buyGamePayBy3rdPage', 'buy
   `,
 })
 export class ModalContentPage extends BLKComponent {
-  readonly params = pageParams<PurchaseConfirmParams>();
+  readonly params = pageParams<PurchaseConfirmParams>({
+    shopping_type: '要购买的内容',
+    shopping_title: '要购买的内容',
+    money: '要购买的内容',
+  });
   override pageName = analyticsNames[this.params.shopping_type];
   readonly done = modalAnswer<boolean>();
   readonly sourceFromVIP = this.params.sourceFrom === 'upgradeVIP';

@@ -43,7 +43,7 @@ import { PriceSignComponent } from './price-sign.component';
 })
 export class PayConfirmModalPage extends BLKComponent {
   override pageName = 'PayConfirmModalPage';
-  readonly params = pageParams<PayConfirm>();
+  readonly params = pageParams<PayConfirm>({ costValue: '要支付的内容', callback: '要支付的内容' });
   readonly done = modalAnswer<string>();
   readonly price = new Price(
     Number(this.params.costValue),

@@ -62,7 +62,7 @@ function moneyRecordRow({ desc, operaType, timeS }: BankMoneyRecord): MoneyRecor
 export class CityGameDepositLogsPage extends BLKComponent {
   override pageName = 'CityGameDepositLogsPage';
   /** `bankId`: a player company's. */
-  readonly params = pageParams<{ bankId: number; type: 'person' | 'bank' }>();
+  readonly params = pageParams<{ bankId: number; type: 'person' | 'bank' }>({ bankId: '银行', type: '银行' });
   readonly list = new PagedList(15, page => this.getMineList(page));
 
   willEnter() {

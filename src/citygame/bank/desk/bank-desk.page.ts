@@ -44,7 +44,7 @@ const transferRow = ({ desc, timeS }: BankMoneyRecord) => ({ log: desc, time: mo
 export class CityGameBankDepositPage extends BLKComponent {
   override pageName = 'CityGameBankDepositPage';
   /** `id`: the bank. `isTransfer`: its transfers in place of its deposits. */
-  readonly params = pageParams<{ id: number; isTransfer?: boolean }>();
+  readonly params = pageParams<{ id: number; isTransfer?: boolean }>({ id: '银行' });
   readonly isTransfer = !!this.params.isTransfer;
   readonly rates: { name: string; rate: BankRate }[] = this.isTransfer
     ? [

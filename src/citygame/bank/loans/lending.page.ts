@@ -47,7 +47,7 @@ type LoanQuery = Parameters<typeof api.cityGameCompany.getLoanList>[0];
 export class CityGameBankLoanPage extends BLKComponent {
   override pageName = 'CityGameBankLoanPage';
   /** The bank and its level. */
-  readonly params = pageParams<{ id: number; lv: number }>();
+  readonly params = pageParams<{ id: number; lv: number }>({ id: '银行', lv: '银行' });
   readonly sorts = [
     { key: 'loanInterest', label: '总利息' },
     { key: 'rate', label: '总利率' },

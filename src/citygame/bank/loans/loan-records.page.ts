@@ -29,7 +29,7 @@ import { CgLoanItem, CgPageWrap } from '../../kit';
 export class CityGameDebtLogsPage extends BLKComponent {
   override pageName = 'CityGameDebtLogsPage';
   /** `id`: a player company's, or the chairman's user id. */
-  readonly params = pageParams<{ id: number; type: 'company' | 'boss' }>();
+  readonly params = pageParams<{ id: number; type: 'company' | 'boss' }>({ id: '公司', type: '公司' });
   readonly list = new PagedList(15, page => this.getMineList(page));
 
   willEnter() {

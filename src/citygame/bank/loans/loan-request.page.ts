@@ -27,7 +27,11 @@ import { interestOf, wishFault } from './request';
 export class CityGameDebtReleasePage extends BLKComponent {
   override pageName = 'CityGameDebtReleasePage';
   /** The company with its type and level. */
-  readonly params = pageParams<{ id: number; configId: number; level: number }>();
+  readonly params = pageParams<{ id: number; configId: number; level: number }>({
+    id: '公司',
+    configId: '公司',
+    level: '公司',
+  });
   readonly debtDays = [1, 3, 5, 7].map(days => ({ days, label: String(days) }));
   showDays = false;
   debtNum: number | null = null;

@@ -1,6 +1,5 @@
 import { Component, viewChild } from '@angular/core';
 import type { ProductionConfig } from '../../../core/api/city-game-company';
-import { Failure } from '../../../core/rpc/failure';
 import { BLKComponent } from '../../../framework/blk-component';
 import { pageHelp } from '../../../framework/page-help';
 import { pageParams } from '../../../framework/pages';
@@ -32,12 +31,11 @@ export class CityGameCityProductCostPage extends BLKComponent {
     playerCompanyId: number;
     /** The production line. */
     conf: ProductionConfig;
-    hasManage: boolean;
+    hasManage?: boolean;
     level: number;
     companyConfigId: number;
-  }>();
-  /** A link from the server names no line. */
-  readonly conf?: ProductionConfig = this.params.conf;
+  }>({ playerCompanyId: '公司', conf: '生产线', level: '公司', companyConfigId: '公司' });
+  readonly conf = this.params.conf;
   /** Nothing until it was loaded once. */
   supply?: Supply;
   readonly reading = new Reading();
@@ -55,8 +53,7 @@ export class CityGameCityProductCostPage extends BLKComponent {
     );
   }
   private async load(): Promise<Supply> {
-    const { playerCompanyId, hasManage } = this.params;
-    if (!this.conf) throw new Failure('没有找到这条生产线');
+    const { playerCompanyId, hasManage = false } = this.params;
     const rowsOf = (text: string) => cityGameMethod.matchResUsual(cityGameMethod.parseResStr(text));
     const [{ res: stock }, products, recipe] = await Promise.all([
       cityGameMethod.getResourcesAndConifgs(playerCompanyId),

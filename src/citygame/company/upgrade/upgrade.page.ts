@@ -27,7 +27,10 @@ const costOf = (next?: NextLevel) => costText(next && [...next.upCostList.coin, 
 })
 export class CityGameFactoryUpgradePage extends BLKComponent {
   override pageName = 'CityGameFactoryUpgradePage';
-  readonly params = pageParams<{ playerCompanyId: number; configId: number }>();
+  readonly params = pageParams<{ playerCompanyId: number; configId: number }>({
+    playerCompanyId: '公司',
+    configId: '公司',
+  });
   readonly isBank = this.params.configId === SpecialCompanyType.bank;
   /** Nothing until they are known: no button acts on a level or a price that the player hasn't seen. */
   comparison?: Levels;

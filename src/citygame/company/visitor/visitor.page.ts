@@ -27,7 +27,7 @@ const { EffectActionLimit, StoreHouseType } = RoviVora;
 export class CityGameFactoryVisitorPage extends BLKComponent {
   override pageName = 'CityGameFactoryVisitorPage';
   /** `fromId`: the visitor's own company whose warehouse has the props; without one, his own has them. */
-  readonly params = pageParams<{ playerCompanyId: number; fromId?: number }>();
+  readonly params = pageParams<{ playerCompanyId: number; fromId?: number }>({ playerCompanyId: '公司' });
   /** Nothing until it was loaded once; the effects and the props, too. */
   company?: CompanyDetail;
   baseInfo?: HeaderCompany;

@@ -67,12 +67,12 @@ export class CityGameAdTradePage extends BLKComponent {
   readonly params = pageParams<{
     detailBg?: string;
     configId: number;
-    title: string;
-    state: CompanyOpeningType;
-  }>();
-  readonly configId = this.params?.configId;
+    title?: string;
+    state?: CompanyOpeningType;
+  }>({ configId: '公司类型' });
+  readonly configId = this.params.configId;
   readonly isBank = this.configId === SpecialCompanyType.bank;
-  title = this.params?.title ?? '企业';
+  title = this.params.title ?? '企业';
   /** The player's company of the type or, until there is one, the type at its first level. */
   comp?: CompanyEntry;
   readonly readingCompany = new Reading();
@@ -107,15 +107,15 @@ export class CityGameAdTradePage extends BLKComponent {
   }
 
   get adImgSrc() {
-    const picture = this.params?.detailBg ?? this.comp?.data.detailBg;
+    const picture = this.params.detailBg ?? this.comp?.data.detailBg;
     return picture && pictureData.getPicture(`cityGame/other/${picture}.jpg`);
   }
   get unaware() {
-    return (this.comp?.state ?? this.params?.state ?? CompanyOpeningType.unaware) === CompanyOpeningType.unaware;
+    return (this.comp?.state ?? this.params.state ?? CompanyOpeningType.unaware) === CompanyOpeningType.unaware;
   }
   initCompanyRank() {
     const cityId = CityGameData.inst.userCity.getLocalCityId();
-    const query = { cityId, companyId: this.configId ?? 0, rankType: this.measure.type };
+    const query = { cityId, companyId: this.configId, rankType: this.measure.type };
     return this.readingRanks.run(
       () => answerOf(api.cityGameCompany.getCompanyRankList(query)),
       ({ rankList = [] }) => {
@@ -141,7 +141,7 @@ export class CityGameAdTradePage extends BLKComponent {
   }
   getSellList() {
     return this.readingGoods.run(
-      () => goodsOf(this.configId ?? 0),
+      () => goodsOf(this.configId),
       goods => (this.comodityList = goods),
     );
   }
@@ -163,7 +163,7 @@ export class CityGameAdTradePage extends BLKComponent {
     void pageHelp.push('CityGameTradePage', { type: RoviVora.TradeType.Retailsale, search: this.curResName });
   }
   toDesc() {
-    void pageHelp.push('CityGameCityTableCompanyDescPage', { id: this.configId ?? 0 });
+    void pageHelp.push('CityGameCityTableCompanyDescPage', { id: this.configId });
   }
   toCompany() {
     if (this.comp) void pageHelp.push('CityGameFactory', { cdata: { ...this.comp } });

@@ -17,7 +17,7 @@ import { goodsOf, productionOf } from './goods';
 })
 export class CityGameCityTableCompanyDescPage extends BLKComponent {
   override pageName = 'CityGameCityTableCompanyDescPage';
-  readonly params = pageParams<{ id: number }>();
+  readonly params = pageParams<{ id: number }>({ id: '公司类型' });
   title = '企业介绍';
   companyDesc = '';
   showItems?: { title: string; costList: ResourceRow[] }[];
@@ -34,7 +34,7 @@ export class CityGameCityTableCompanyDescPage extends BLKComponent {
     );
   }
   private async load() {
-    const config = (await CityGameData.inst.companyConfigs.getData())?.find(({ id }) => id === this.params?.id);
+    const config = (await CityGameData.inst.companyConfigs.getData())?.find(({ id }) => id === this.params.id);
     if (!config) throw new Failure('没有找到这类企业的资料');
     this.title = config.name;
     this.companyDesc = config.desc ?? '';

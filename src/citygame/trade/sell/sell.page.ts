@@ -40,7 +40,7 @@ import { SellForm } from './sell-form';
 export class CityGamePutawayTrade extends BLKComponent {
   override pageName = 'CityGamePutawayTrade';
   /** A link from the server opens the page without a good. */
-  readonly params = pageParams<SellParams>() as SellParams | undefined;
+  readonly params = pageParams<SellParams | undefined>();
   readonly tabs = ['上架商品', '市场行情', '已上架商品'];
   slideIndex = 0;
   remainNum = this.params?.remainNum ?? 0;

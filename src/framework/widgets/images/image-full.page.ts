@@ -15,7 +15,7 @@ import { SlidesComponent } from '../slides.component';
 })
 export class ImageFullPage extends BLKComponent {
   override pageName = 'ImageFullPage';
-  readonly params = pageParams<{ urls: string[]; activeIndex?: number }>();
+  readonly params = pageParams<{ urls: string[]; activeIndex?: number }>({ urls: '图片' });
   readonly urls = this.params.urls ?? [];
   activeIndex = this.params.activeIndex ?? 0;
 

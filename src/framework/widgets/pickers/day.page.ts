@@ -23,7 +23,7 @@ const units = ['年', '月', '日'];
 })
 export class DayPage extends BLKComponent {
   override pageName = 'DayPage';
-  readonly params = pageParams<DayRange & { day?: string; title?: string; ok?: string }>();
+  readonly params = pageParams<DayRange & { day?: string; title?: string; ok?: string }>({ min: '日期', max: '日期' });
   readonly done = modalAnswer<string>();
   readonly day = signal(dayWithin((this.params.day || this.params.max).split('-'), this.params));
   readonly chosen = computed(() => this.day().split('-'));

@@ -22,7 +22,7 @@ import { WheelsComponent } from './wheels.component';
 })
 export class RegionPage extends BLKComponent {
   override pageName = 'RegionPage';
-  readonly params = pageParams<{ columns: LinkedColumn[]; chosen?: string[]; title?: string }>();
+  readonly params = pageParams<{ columns: LinkedColumn[]; chosen?: string[]; title?: string }>({ columns: '选项' });
   readonly done = modalAnswer<string[]>();
   private readonly chosen = signal(this.params.chosen ?? []);
   readonly wheels = computed(() => offered(this.params.columns, this.chosen()));

@@ -26,7 +26,7 @@ export class WheelsPage extends BLKComponent {
     title: string;
     chosen: string[];
     columns: (chosen: string[]) => WheelOption[][];
-  }>();
+  }>({ title: '选项', chosen: '选项', columns: '选项' });
   readonly done = modalAnswer<string[]>();
   private readonly turned = signal(this.params.chosen);
   readonly columns = computed(() => this.params.columns(this.turned()));
