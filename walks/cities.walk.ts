@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { takesFingers } from './fingers';
 import { toMine } from './mine';
 import { type Phone, usePhones } from './phone';
 
@@ -90,4 +91,42 @@ it('finds a city, settles there, and puts the own one up for auction', async () 
   await page.locator('page-auction-detail').getByText('这是您的拍品').waitFor();
   await page.locator('page-auction-detail bid-table .tr', { hasText: '领先' }).waitFor();
   expect(errors).toEqual([]);
+});
+
+it('shuts a city’s tip by a tap beside it while the map’s outline can’t be had, and stays silent once the map is left', async () => {
+  const phone = await openPhone();
+  const { page } = phone;
+  const crashes: Error[] = [];
+  page.on('pageerror', error => crashes.push(error));
+  await page.route('**/maps/china.json', route => route.abort());
+  await toCities(phone);
+  await page.locator(scene).getByRole('heading', { name: '绍兴' }).waitFor();
+  await button(phone, scene, '地图').tap();
+  const tip = await find(phone, '杭州');
+  await tip.getByText('人数').waitFor();
+  await takesFingers(page);
+  await page.touchscreen.tap(20, 780);
+  await tip.waitFor({ state: 'detached' });
+
+  // The map comes, and what it shows is still on its way when the player goes.
+  await page.unroute('**/maps/china.json');
+  await page.locator(map).getByRole('button', { name: '重试' }).tap();
+  await page.locator(map).locator('canvas').waitFor();
+  let answer = () => {};
+  const answered = new Promise<void>(resolve => (answer = resolve));
+  await page.route('**/rpc/v0', async route => {
+    if (route.request().postData()?.includes('area.areasForCodes')) await answered;
+    await route.fallback();
+  });
+  await enter(phone, '杭州');
+  const asked = page.waitForRequest(request => !!request.postData()?.includes('area.areasForCodes'));
+  await button(phone, scene, '地图').tap();
+  await asked;
+  await back(phone, map);
+  await page.locator(map).waitFor({ state: 'detached' });
+  const last = page.waitForResponse(response => !!response.request().postData()?.includes('area.areasForCodes'));
+  answer();
+  await last;
+  await expect.poll(() => page.locator('energy-box canvas').isVisible()).toBe(true);
+  expect(crashes).toEqual([]);
 });

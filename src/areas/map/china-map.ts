@@ -69,26 +69,30 @@ const dataOf = ({ code, name, coord, mark }: MapPoint) => ({
   label: mark === 'my' ? { color: gold, fontWeight: 'bold' as const } : {},
 });
 
+/** Several changes within a frame are drawn once: each drawing costs a slow phone a tenth of a second. */
+const once = { lazyUpdate: true };
+
 /** China with its cities as plots of land. The element must have a size. */
 export class ChinaMap {
   private readonly chart: EChartsType;
-  private readonly size = new ResizeObserver(([{ contentRect }]) => {
-    if (!contentRect.width) return;
-    this.chart.resize();
-    this.told.resized();
+  private readonly size = new ResizeObserver(([{ target }]) => {
+    const { clientWidth: width, clientHeight: height } = target;
+    const isSame = width === this.chart.getWidth() && height === this.chart.getHeight();
+    if (width && !isSame) this.chart.resize();
   });
 
   constructor(
     element: HTMLElement,
     outline: Outline,
-    private readonly told: { tapped: (code: string | undefined) => void; moved: () => void; resized: () => void },
+    told: { tapped: (code: string | undefined) => void; moved: () => void; drawn: () => void },
   ) {
     registerMap('china', withLand(outline) as never);
     this.chart = init(element);
-    this.chart.setOption({ animation: false, geo, series: [cities] });
+    this.chart.setOption({ animation: false, geo, series: [cities] }, once);
     this.chart.on('click', ({ data }) => told.tapped((data as { id?: string }).id));
     this.chart.getZr().on('click', ({ target }) => !target && told.tapped(undefined));
     this.chart.on('georoam', told.moved);
+    this.chart.on('rendered', told.drawn);
     this.size.observe(element);
   }
   dispose() {
@@ -103,14 +107,14 @@ export class ChinaMap {
   }
   move(view: { center?: Position; zoom?: number }) {
     const zoom = Math.min(Math.max(view.zoom ?? this.view.zoom, 0.9), 51);
-    this.chart.setOption({ geo: { ...view, zoom } });
+    this.chart.setOption({ geo: { ...view, zoom } }, once);
   }
   show(points: MapPoint[]) {
     const onTop = [...points].sort((a, b) => marks.indexOf(a.mark) - marks.indexOf(b.mark));
-    this.chart.setOption({ series: [{ data: onTop.map(dataOf) }] });
+    this.chart.setOption({ series: [{ data: onTop.map(dataOf) }] }, once);
   }
-  /** In points of the element. */
-  pixelOf(position: Position): Position {
-    return this.chart.convertToPixel('geo', position) as Position;
+  /** In points of the element, as it was drawn last. */
+  pixelOf(position: Position): Position | undefined {
+    return this.chart.convertToPixel('geo', position) as Position | undefined;
   }
 }

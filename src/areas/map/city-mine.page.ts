@@ -4,6 +4,7 @@ import { guessRegion } from '../../core/data/guess-region';
 import { chinaOutline } from '../../core/data/map-files';
 import { UserData } from '../../core/data/user-data';
 import { BLKComponent } from '../../framework/blk-component';
+import { Veil } from '../../framework/box/veil.directive';
 import { hideKeyboard } from '../../framework/hide-keyboard';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
@@ -33,14 +34,14 @@ const sized = (element: HTMLElement) =>
 /** China at night with the cities of the mines. It opens the player's own city at once. */
 @Component({
   selector: 'page-city-mine',
-  imports: [BlkHeaderComponent, CityRanksComponent, CityTipComponent, Icon, StateComponent],
+  imports: [BlkHeaderComponent, CityRanksComponent, CityTipComponent, Icon, StateComponent, Veil],
   templateUrl: './city-mine.page.html',
   styleUrl: './city-mine.page.css',
 })
 export class CityMinePage extends BLKComponent {
   override pageName = 'CityMinePage';
   readonly params = pageParams<{ jumpCode?: string } | undefined>();
-  private readonly land = viewChild.required<ElementRef<HTMLElement>>('map');
+  private readonly land = viewChild.required<ElementRef<HTMLElement>>('land');
   private readonly zone = inject(NgZone);
   readonly known = new MapCities();
   map?: ChinaMap;
@@ -56,6 +57,8 @@ export class CityMinePage extends BLKComponent {
   chosenFailure = false;
   /** The user has begun to use the map: nothing may take him away from it any more. */
   private touched = false;
+  /** All cities are shown, not only those that stand out. */
+  private isNear = false;
   private covered = false;
   private left = false;
 
@@ -70,6 +73,7 @@ export class CityMinePage extends BLKComponent {
   protected override onDestroy() {
     this.left = true;
     this.map?.dispose();
+    this.map = undefined; // what is still on its way would move it
   }
   /** Also on the way back from a city: it may have a new lord, or be the player's home now. */
   willEnter() {
@@ -111,7 +115,7 @@ export class CityMinePage extends BLKComponent {
     this.map = new chart.ChinaMap(land, outline, {
       tapped: code => this.tapped(code),
       moved: () => this.moved(),
-      resized: () => this.zone.run(() => this.placeTip()),
+      drawn: () => this.chosen && this.zone.run(() => this.placeTip()),
     });
     this.showHome();
   }
@@ -123,7 +127,7 @@ export class CityMinePage extends BLKComponent {
   private showHome() {
     const home = this.known.city(this.known.homeCityCode);
     if (home && !this.touched) this.map?.move({ center: home.coord });
-    this.toggleCitiesVisiable();
+    this.showCities();
   }
   async loadRanks() {
     this.loadingRanks = true;
@@ -131,14 +135,14 @@ export class CityMinePage extends BLKComponent {
     this.loadingRanks = false;
   }
 
-  private toggleCitiesVisiable() {
+  private showCities() {
     if (!this.map) return;
-    this.map.show(this.map.view.zoom > nearZoom ? this.known.cities : this.known.fixed);
-    this.placeTip();
+    this.isNear = this.map.view.zoom > nearZoom;
+    this.map.show(this.isNear ? this.known.cities : this.known.fixed);
   }
   private moved() {
     this.touched = true;
-    this.toggleCitiesVisiable();
+    if (this.map && this.map.view.zoom > nearZoom !== this.isNear) this.showCities();
   }
   zoomIn() {
     this.zoom(2);
@@ -169,7 +173,9 @@ export class CityMinePage extends BLKComponent {
     if (this.chosen === city) this.chosenFailure = !!error;
   }
   private placeTip() {
-    if (this.chosen && this.map) this.chosenAt = this.map.pixelOf(this.chosen.coord);
+    if (!this.chosen) return;
+    const { clientWidth, clientHeight } = this.land().nativeElement;
+    this.chosenAt = this.map?.pixelOf(this.chosen.coord) ?? [clientWidth / 2, clientHeight / 2];
   }
   hideTip() {
     this.chosen = undefined;
