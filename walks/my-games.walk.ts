@@ -111,8 +111,17 @@ it('claims a free pack once, buys another one twice, and one more account, which
   await ok();
   await button('返回').last().tap();
 
+  // Who is quicker than the server isn't told that he has no account, and can buy one, too.
+  let answer = () => {};
+  const answered = new Promise<void>(resolve => (answer = resolve));
+  await page.route('**/rpc/v0', async route => {
+    await answered;
+    await route.fallback();
+  });
   await button('管理').tap();
+  await page.locator('game-mining').getByText('ID:--').waitFor();
   await button('更多账号').tap();
+  answer();
   await button('创建新账号').tap();
   await button('确认支付').tap();
   await pay(page, me.payPassword!);

@@ -21,7 +21,7 @@ import { Deal, PricesChartComponent } from './prices-chart.component';
       <blk-header [title]="areaName + ' - 矿井历史价格'" />
       <paged-scroll [list]="deals" end="没有更多">
         <div class="stack">
-          <section class="card graph"><prices-chart [deals]="deals.rows" /></section>
+          <section class="card graph"><prices-chart [deals]="known" /></section>
           <section>
             <h2 class="head over">历史价格</h2>
             <div class="list">
@@ -70,6 +70,11 @@ export class MinePitPriceLogsPage extends BLKComponent {
     }));
     return { rows, came: prices.length };
   });
+  /** Before the first ones have come, nobody knows whether there are any. */
+  get known() {
+    const { rows, noMore } = this.deals;
+    return rows.length || noMore ? rows : undefined;
+  }
 
   protected override onInit() {
     void this.deals.more();

@@ -17,14 +17,16 @@ export interface Deal {
   styles: ':host { display: block }',
 })
 export class PricesChartComponent {
-  /** The newest first. */
-  readonly deals = input.required<readonly Deal[]>();
+  /** The newest first; nothing until they have come. */
+  readonly deals = input.required<readonly Deal[] | undefined>();
   readonly label = costLabel;
   private readonly chart = viewChild.required(LineChartComponent);
 
   constructor() {
     effect(() => {
-      const deals = [...this.deals()].reverse();
+      const known = this.deals();
+      if (!known) return;
+      const deals = [...known].reverse();
       this.chart().setXAxisData(deals.map(({ timeMS }) => formatDateMS(timeMS, 'MM-dd hh:mm')));
       this.chart().setData(deals.map(({ price }) => Math.round(Number(price))));
     });

@@ -146,14 +146,15 @@ export class GameDetailPage extends BLKComponent {
     this.isLoadedMinig ||= this.slide === '管理';
     this.isCommunityOpened ||= this.slide === '社区';
   }
-  /** The finger leads from the game to its guilds and back; the other slides are reached by their names. */
+  /** The finger leads from the game to its guilds, and back from each slide; the others are reached by their names. */
   touchStart({ touches, target }: TouchEvent) {
-    const isFree = touches.length === 1 && !(target as Element).closest('.strip, video');
+    const isFree = touches.length === 1 && !(target as Element).closest('.strip, video, .chart');
     this.touched = isFree && this.islogined ? touches[0] : undefined;
   }
   touchEnd({ changedTouches }: TouchEvent) {
     const way = this.touched && swipeOf(this.touched, changedTouches[0]);
-    if (way && this.index + way >= 0 && this.index + way <= 1) this.selectPageMenu(this.index + way);
+    const leadsOn = way === 1 ? this.index === 0 : this.index > 0;
+    if (way && leadsOn) this.selectPageMenu(this.index + way);
   }
   toImageFullPage(activeIndex: number) {
     void pageHelp.push('ImageFullPage', { urls: this.detailImg, activeIndex });

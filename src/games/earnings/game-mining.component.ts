@@ -1,9 +1,8 @@
-import { Component, input, viewChild } from '@angular/core';
+import { Component, effect, input, viewChild } from '@angular/core';
 import { api } from '../../core/api';
 import type { GameRecord } from '../../core/api/game';
 import type { GameUserRecord } from '../../core/api/user';
 import type { DeepReadonly } from '../../core/data/data-item';
-import { GameData } from '../../core/data/game-data';
 import { GuildData } from '../../core/data/guild-data';
 import type { MyGameDetailItem } from '../../core/data/my-games';
 import { UserData } from '../../core/data/user-data';
@@ -39,7 +38,8 @@ import { type Points, getEnergyLogs, getQXTLogs } from './records';
 export class GameMiningComponent extends BLKComponent {
   override pageName = 'GameMiningComponent';
   readonly gId = input.required<number>();
-  game?: DeepReadonly<GameRecord>;
+  /** As the game's page shows it. */
+  readonly game = input.required<DeepReadonly<GameRecord>>();
   myGameDatas?: ReturnType<typeof miningFigures>;
   /** Why they aren't there. */
   failure = '';
@@ -49,8 +49,8 @@ export class GameMiningComponent extends BLKComponent {
   guildPlus?: number;
   energyLogs?: Points;
   qxtLogs?: Points;
-  /** His first account in the game. */
-  gameUser?: GameUserRecord;
+  /** His accounts in the game, once they are known. */
+  gameUsers?: GameUserRecord[];
   readonly collecting = new Deed({ name: 'collectEnergy', inForm: true });
   protected readonly plus = plus;
   protected readonly proportion = proportion;
@@ -58,13 +58,18 @@ export class GameMiningComponent extends BLKComponent {
   private item?: MyGameDetailItem;
   private readonly gains = viewChild.required(FlyingGains);
 
+  constructor() {
+    super();
+    effect(() => {
+      if (this.game()) void this.getMyGameData(); // what it pays out changes every day
+    });
+  }
   protected override onInit() {
     this.listenTo(gameUsersChanged, gameId => gameId === this.gId() && void this.initGameUser());
     this.listenTo(GuildData.inst.onGuildChanged, () => {
       void this.getMyGameData();
       void this.getGuildDataInfo();
     });
-    void this.getMyGameData();
     void this.getGuildDataInfo();
     void this.initGameUser();
     void getEnergyLogs(this.gId()).then(points => (this.energyLogs = points));
@@ -76,15 +81,12 @@ export class GameMiningComponent extends BLKComponent {
     this.failure = '';
     try {
       this.item ??= await this.follow();
-      const [info] = await GameData.inst.getGameInfoItemList([this.gId()]);
-      const [game, record, levels, user] = await Promise.all([
-        info.getData(!this.game), // what it pays out changes every day
+      const [record, levels, user] = await Promise.all([
         this.item.getData(),
         UserData.inst.getGameMineConfigs(),
         UserData.inst.userInfo.getData(),
       ]);
-      this.game = game ?? undefined;
-      if (record) this.myGameDatas = miningFigures(record, levels ?? [], qxtOf(game?.qxtWei));
+      if (record) this.myGameDatas = miningFigures(record, levels ?? [], qxtOf(this.game().qxtWei));
       const { baseNum, vipProNum } = await this.item.getWaitEnergyofAll();
       this.waitEnergyOfAll = baseNum + vipProNum;
       const [speed] = await VIPData.inst.getCurVipPermissionValues([VIPPermissionTypeCode.MINING_ENERGY]);
@@ -110,7 +112,7 @@ export class GameMiningComponent extends BLKComponent {
   private async initGameUser() {
     try {
       const call = api.user.getGameUsers({ gameId: this.gId() });
-      this.gameUser = (await answerOf(call, '获取拥有的3方游戏账号失败: ')).gameUsers?.[0];
+      this.gameUsers = (await answerOf(call, '获取拥有的3方游戏账号失败: ')).gameUsers ?? [];
     } catch (error) {
       console.error(error);
     }

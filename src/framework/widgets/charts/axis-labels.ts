@@ -14,12 +14,12 @@ export function formatNumber(text: string): string {
   return `${(whole || '0').replace(/\B(?=(\d{3})+$)/g, ',')}.${`${fraction}00`.slice(0, 2)}`;
 }
 
-/** 15000 → 1.5万, 20000000 → 2千万; smaller ones in full when they are long. */
+/** 15000 → 1.5万, 20000000 → 2千万; smaller ones with two decimals when they are long, parts of one with all they have. */
 export function chineseLabel(value: number): string {
   if (value >= 1e7) return `${textOf(value / 1e7)}千万`;
   if (value >= 1e4) return `${textOf(value / 1e4)}万`;
   const text = textOf(value);
-  if (text.length <= 4) return text;
+  if (text.length <= 4 || Math.abs(value) < 1) return text;
   return value < 0 ? `-${formatNumber(text.slice(1))}` : formatNumber(text);
 }
 

@@ -2,6 +2,7 @@ import { chineseLabel, costLabel, formatNumber, shortLabel } from './axis-labels
 import { datesAndValues } from './statistical-chart.component';
 
 it.each([
+  [0.005, '0.005', '0.005'],
   [999, '999', '999'],
   [1500, '1.5K', '1500'],
   [1234.5, '1.2345K', '1,234.50'],
