@@ -67,24 +67,26 @@ it('wins a city against others who watch, pays each step once, and is its lord',
   await press(page, '出价').dblclick();
   await page.getByRole('button', { name: '确认出价' }).dblclick();
   await bids(page).filter({ hasText: me.nickName }).getByText('领先').waitFor();
-  await bids(page).filter({ hasText: me.nickName }).getByText('出局').waitFor({ timeout: 60_000 });
+  clock.pass(lot.crowd.paceS * 1000);
+  await bids(page).filter({ hasText: me.nickName }).getByText('出局').waitFor();
   expect(lot.bids.filter(({ bidderId }) => bidderId === me.id)).toHaveLength(1);
 
-  // The residents give up; the next raise comes in the last seconds, while the other phone watches.
+  // The residents give up. Their last bid has stood for long when the next raise comes, while the other phone watches.
   lot.crowd.limit = 0;
   await press(page, '出价').tap();
   const sheet = page.locator('bid-sheet');
   await sheet.getByLabel('金额').first().fill('2000');
   const total = await sheet.locator('.sum b').textContent();
+  lot.bids[0].timeMS -= 4 * minuteMS;
   const standsForS = clock.nowS - Math.floor(lot.bids[0].timeMS / 1000);
-  Object.assign(lot.item, { bidCountTimeS: standsForS + 40, nightBidCountTimeS: standsForS + 40 });
-  await expect.poll(() => secondsLeft(other.page), { timeout: 60_000 }).toBeLessThan(20);
+  Object.assign(lot.item, { bidCountTimeS: standsForS + 60, nightBidCountTimeS: standsForS + 60 });
+  await expect.poll(() => secondsLeft(other.page)).toBeLessThan(90);
   await sheet.getByRole('button', { name: '确认出价' }).dblclick();
-  await expect.poll(() => secondsLeft(other.page), { timeout: 40_000 }).toBeGreaterThan(25);
+  await expect.poll(() => secondsLeft(other.page)).toBeGreaterThan(180);
   await bids(other.page).filter({ hasText: me.nickName }).getByText('领先').waitFor();
   expect(lot.item.topBidValue).toBe(Number(total!.replace(/,/g, '')));
 
-  clock.pass(3 * minuteMS);
+  clock.pass(10 * minuteMS);
   await other.page.getByRole('button', { name: '拍卖已结束' }).waitFor();
   expect(wallets.balance(friend.id, QXS)).toBe(friendBefore);
   await press(page, '支付尾款').dblclick();

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { takesFingers } from './fingers';
 import { type NativeApp, backKey, nativeCalls } from './native-app';
 import { usePhones } from './phone';
 import { guestToTabs } from './platform';
@@ -64,7 +65,7 @@ it('closes boxes by every way back, the one in front first, and leaves the page 
     const friends = page.getByRole('button', { name: '好友', exact: true });
     const back = () => (app ? backKey(page) : page.goBack());
     const beside = async () => {
-      await page.waitForTimeout(500); // what comes sooner is the second half of a double tap
+      await takesFingers(page);
       await page.touchscreen.tap(5, 180);
     };
     const corner = () => page.getByLabel('关闭').last().tap();

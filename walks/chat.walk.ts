@@ -1,5 +1,6 @@
 import type { Locator } from 'playwright-core';
 import { expect, it } from 'vitest';
+import { doubleTap, takesFingers } from './fingers';
 import { usePhones } from './phone';
 
 const openPhone = usePhones();
@@ -41,7 +42,7 @@ it('chats with players who answer, makes friends by being asked and by asking, a
 
   // Whoever answered would like to be friends.
   await field.blur();
-  await page.waitForTimeout(200);
+  await page.locator('.up').waitFor({ state: 'detached' }); // the keyboard has gone
   await button('返回').tap();
   await page.getByRole('region', { name: '聊天' }).waitFor({ state: 'detached' });
   await page.locator('.dot').and(button('好友')).waitFor();
@@ -65,12 +66,11 @@ it('chats with players who answer, makes friends by being asked and by asking, a
   // The second tap of a double tap on the bin isn't the answer, wherever the buttons come to lie.
   const bin = row('沈知意').getByLabel('删除好友');
   await bin.tap();
-  await page.waitForTimeout(600);
+  await button('确定').tap({ trial: true }); // it stands still
   const yes = (await button('确定').boundingBox())!;
   await button('取消').tap();
   await button('取消').waitFor({ state: 'detached' });
-  await bin.tap();
-  await page.touchscreen.tap(yes.x + yes.width / 2, yes.y + yes.height / 2);
+  await doubleTap(bin, [yes.x + yes.width / 2, yes.y + yes.height / 2]);
   await page.getByText('确定要删除好友：沈知意？').waitFor();
   await button('确定').tap();
   await page.getByText('删除成功').waitFor();
@@ -106,7 +106,7 @@ it('enters the channel of another city at once, goes back in its history, and re
   await records.last().getByText(newest).waitFor();
 
   const loaded = await records.count();
-  await page.waitForTimeout(500); // what has just opened takes no fingers yet
+  await takesFingers(page);
   await page.locator('chat-log .log').evaluate(list => list.scrollTo(0, 0));
   const touch = await page.context().newCDPSession(page);
   for (const [type, y] of [

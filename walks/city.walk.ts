@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { moveFingers } from './fingers';
+import { moveFingers, takesFingers } from './fingers';
 import { usePhones } from './phone';
 
 const openPhone = usePhones();
@@ -26,11 +26,10 @@ function cityOf(page: Page) {
       await page.locator('.town').tap();
       await page.getByRole('radio', { name }).tap();
     },
-    /** Gives up an open box. It doesn't hear taps before it stands. */
+    /** Gives up an open box. */
     async tapBeside() {
-      await page.waitForTimeout(700);
+      await takesFingers(page);
       await page.touchscreen.tap(195, 830);
-      await page.waitForTimeout(500); // nor does the city, right after
     },
     /** What moves, as it is drawn at the moment. */
     life: () => page.locator('#cityCanvas').evaluate((canvas: HTMLCanvasElement) => canvas.toDataURL()),
@@ -49,7 +48,7 @@ const methodOf = (request: { postData(): string | null }) =>
 
 it('pans, zooms, opens buildings, and finds the city where it was after another page', async () => {
   const { page, signIn, errors } = await openPhone();
-  const { button, stands, place, tap, tapBeside, life, firstSight } = cityOf(page);
+  const { button, building, stands, place, tap, tapBeside, life, firstSight } = cityOf(page);
   await signIn(player);
   await stands();
   const before = await place('市政厅');
@@ -74,7 +73,7 @@ it('pans, zooms, opens buildings, and finds the city where it was after another 
     const old = await place('市政厅');
     await zoom();
     await expect.poll(async () => (await place('市政厅')).width).not.toBe(old.width);
-    await page.waitForTimeout(200);
+    await (await building('市政厅').elementHandle())!.waitForElementState('stable');
     const now = await place('市政厅');
     const scale = now.width / old.width;
     expect(now.x).toBeCloseTo(x + (old.x - x) * scale, 0);
@@ -91,8 +90,7 @@ it('pans, zooms, opens buildings, and finds the city where it was after another 
 
   const left = await place('市政厅');
   await button('任务').tap();
-  await page.getByRole('heading', { name: '任务' }).waitFor();
-  await page.waitForTimeout(500);
+  await page.locator('page-city-game-home.ion-page-hidden').waitFor({ state: 'attached' });
   const still = await life();
   await page.waitForTimeout(500);
   expect(await life()).toBe(still);

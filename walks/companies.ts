@@ -1,4 +1,4 @@
-import { moveFingers } from './fingers';
+import { moveFingers, takesFingers } from './fingers';
 import type { Phone } from './phone';
 
 /** Companies as a player reaches and uses them. */
@@ -23,6 +23,7 @@ export function companiesOf({ page }: Phone) {
       const building = page.getByRole('img', { name, exact: true });
       // Away from the buttons that lie over the map.
       const within = (at: number, least: number, most: number) => Math.max(least, Math.min(most, at)) - at;
+      await takesFingers(page);
       for (let moves = 0; moves < 12; moves++) {
         const box = (await building.boundingBox())!;
         const [x, y] = [box.x + box.width * 0.45, box.y + box.height * 0.6];

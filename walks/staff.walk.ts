@@ -118,10 +118,11 @@ it('finds a general manager: published, applied for, hired, at work with his let
   await manager.button('人事部').tap();
   await manager.button('人才市场').tap();
   const unhappy = his.page.locator('cg-employee-item').filter({ hasText: '挖墙脚' }).first();
-  for (let pages = 0; pages < 20 && !(await unhappy.count()); pages++) {
+  const seek = async () => {
     await his.page.locator('talent-employees paged-end').scrollIntoViewIfNeeded();
-    await his.page.waitForTimeout(300);
-  }
+    return unhappy.count();
+  };
+  await expect.poll(seek).toBe(1);
   await unhappy.getByRole('button', { name: '挖墙脚' }).tap();
   await manager.ok();
   await his.page.getByText('挖人成功').waitFor();

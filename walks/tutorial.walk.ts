@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { companiesOf } from './companies';
+import { takesFingers } from './fingers';
 import { Phone, usePhones } from './phone';
 
 const openPhone = usePhones();
@@ -18,8 +19,8 @@ function follower({ page }: Phone) {
     },
     /** Taps until the tutorial takes the next step. */
     async tapThere(next: () => Promise<unknown>) {
-      await finger.waitFor();
-      await page.waitForTimeout(1200); // it glides there
+      await finger.and(page.locator('[aria-busy=false]')).waitFor();
+      await finger.evaluate(element => Promise.all(element.getAnimations().map(({ finished }) => finished))); // it glides there
       const { x, y, width, height } = (await finger.boundingBox())!;
       const down = (await finger.getAttribute('class'))?.includes('down');
       await page.touchscreen.tap(x + width / 2, down ? y + height * 0.9 : y + height * 0.1);
@@ -100,7 +101,7 @@ it('goes on after the player’s first sale, until all has been said', async () 
   await tapThere(() => backFrom('BOSS亲聘'));
   await read('交几个朋友吧');
   await tapThere(() => page.getByRole('heading', { name: '好友', exact: true }).waitFor());
-  await page.waitForTimeout(600);
+  await takesFingers(page);
   await page.touchscreen.tap(10, 900); // beside the box
   await read('引导已经完成啦');
   await expect.poll(() => guide.has(100)).toBe(true);
