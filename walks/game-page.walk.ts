@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest';
 import { TokenType } from '../src/core/enums';
-import { moveFingers } from './fingers';
 import { appUrl, leaveFor, loadPackage, nativeCalls } from './native-app';
 import { usePhones } from './phone';
 import { shareLink } from './share-link';
@@ -67,18 +66,6 @@ it('leads from a shared link to a game that is collected, installed and played, 
   await button('确定').tap();
   await page.locator('game-mining').getByText('Lv.2').waitFor();
   expect(world.wallets.balance(me.id, TokenType.QXS)).toBe(held - 500);
-
-  // A tap on a chart tells of a day. A finger that moves on takes that with it, and beside the chart it leads back.
-  const chart = page.locator('statistical-chart').first();
-  await chart.locator('canvas').tap();
-  const tip = chart.getByText('活力值');
-  await tip.waitFor();
-  const { x, y, height } = (await chart.boundingBox())!;
-  await moveFingers(page, [{ from: [x + 100, y + height / 2], to: [x + 100, y + height / 2 - 50] }]);
-  await tip.waitFor({ state: 'hidden' });
-  const head = (await page.getByRole('heading', { name: '活力值产出详情' }).boundingBox())!;
-  await moveFingers(page, [{ from: [head.x + 10, head.y + 10], to: [head.x + 210, head.y + 10] }]);
-  await page.locator('game-community').waitFor();
   expect(errors).toEqual([]);
 });
 

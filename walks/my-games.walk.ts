@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { TokenType } from '../src/core/enums';
 import { companiesOf } from './companies';
+import { moveFingers } from './fingers';
 import { type Phone, usePhones } from './phone';
 import { toPlatform, toTab } from './platform';
 import { pay } from './sign-in';
@@ -54,6 +55,20 @@ it('collects what waits in a game, reads about its levels and buys the next one,
   expect(wallets.balance(id, TokenType.QXS)).toBe(before - cost);
   await page.locator('game-mining').getByText('Lv.3').waitFor();
   await expect.poll(() => figure(page, '活力值产出存储上限：').textContent()).toBe('1200');
+
+  // A tap on a chart tells of a day. A finger that moves on takes that with it, and beside the chart it leads back.
+  const chart = page.locator('statistical-chart').first();
+  await chart.locator('canvas').tap();
+  const tip = chart.getByText('活力值');
+  await tip.waitFor();
+  const { x, y, height } = (await chart.boundingBox())!;
+  await moveFingers(page, [{ from: [x + 100, y + height / 2], to: [x + 100, y + height / 2 - 50] }]);
+  await tip.waitFor({ state: 'hidden' });
+  const row = figure(page, '活力值产出存储上限：');
+  await row.scrollIntoViewIfNeeded();
+  const below = (await row.boundingBox())!.y + 15;
+  await moveFingers(page, [{ from: [x + 50, below], to: [x + 250, below] }]);
+  await page.locator('game-community').waitFor();
   await button('返回').last().tap();
   await card(page, '云上茶馆').getByText('Lv.3').waitFor();
   expect(errors).toEqual([]);
