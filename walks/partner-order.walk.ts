@@ -61,3 +61,29 @@ it('buys the tokens that an order lacks, and then pays it', async () => {
   await expect.poll(() => answers(page)).toMatchObject([{ code: 0, cpOrderId: 'a2' }]);
   expect(sandbox.world.wallets.balance(id, TokenType.QXT)).toBe(before - 100);
 });
+
+it('never tells a game that its order was given up when it has been charged without an answer', async () => {
+  const { page, sandbox, shot } = await openPhone('', { app: order('a3', 100), userAgent });
+  const { id } = sandbox.world.accounts.byPhone(phone)!;
+  const before = sandbox.world.wallets.balance(id, TokenType.QXT);
+  await signInForOrder(page, sandbox);
+  await page.getByRole('button', { name: '去支付' }).click();
+  let isDown = true;
+  await page.route('**/rpc/v0', async (route, request) => {
+    const { method, signature } = request.postDataJSON();
+    if (method !== 'user.payFor3rdApp' || !isDown || !signature) return route.fallback();
+    await route.fetch({ url: `${sandbox.url}rpc/v0` });
+    await route.abort();
+  });
+  await page.getByRole('button', { name: '确认支付' }).click();
+  await pay(page, '123456');
+  const sheet = page.locator('page-modal-content');
+  await sheet.getByText('没有收到回复').waitFor();
+  await sheet.getByRole('button', { name: '返回' }).click();
+  await page.getByText('订单可能已经支付').waitFor();
+  await shot('partner-unsettled');
+  isDown = false;
+  await page.locator('page-auth-core').last().getByRole('button', { name: '返回' }).click();
+  await expect.poll(() => answers(page)).toMatchObject([{ code: 0, cpOrderId: 'a3' }]);
+  expect(sandbox.world.wallets.balance(id, TokenType.QXT)).toBe(before - 100);
+});

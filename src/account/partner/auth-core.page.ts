@@ -49,6 +49,7 @@ export class AuthCorePage extends BLKComponent {
   readonly params: { authTypeVal: AuthTypeCode } | undefined = pageParams();
   readonly titles = titles;
   readonly textOf = textOf;
+  readonly maybePaid = '没有收到上次支付的结果，订单可能已经支付。点“去支付”确认结果，不会重复扣款';
   readonly goBack = () => this.leave();
 
   authShowData: AuthShowData = { cpName: '***', cpIcon: 'assets/imgs/authorized_logo.png', cpAuthType: 'login' };

@@ -42,7 +42,7 @@ import { AuthExplainComponent } from './auth-explain.component';
             <span class="end num">(余额:{{ textOf(figures.userTokeBalanceVal) }})</span>
           </p>
           @if (figures.isUnsettled) {
-            <p class="tip" role="status">没有收到上次支付的结果，订单可能已经支付。请再次点击去支付，不会重复扣款</p>
+            <p class="tip" role="status">{{ maybePaid }}</p>
           }
           <button type="button" class="btn yes" (click)="authToPay()">去支付</button>
         </section>

@@ -1,0 +1,126 @@
+import type { Page } from 'playwright-core';
+import { expect, it } from 'vitest';
+import { TokenType } from '../src/core/enums';
+import { companiesOf } from './companies';
+import { toMine } from './mine';
+import { usePhones } from './phone';
+import { pay } from './sign-in';
+import { toWallet, token } from './wallet-way';
+
+const openPhone = usePhones();
+const { QXS } = TokenType;
+
+/** A slow server: it has carried the payment out when `answer` is called, or before. Then the answer comes, or gets lost. */
+async function hold(page: Page, method: string, when: 'early' | 'late') {
+  let answer = (_isLost?: boolean) => {};
+  const answered = new Promise<boolean | undefined>(resolve => (answer = resolve));
+  let arrived = () => {};
+  const asked = new Promise<void>(resolve => (arrived = resolve));
+  await page.route('**/rpc/v0', async (route, request) => {
+    const call = request.postDataJSON();
+    if (call.method !== method || !call.signature) return route.fallback();
+    const early = when === 'early' && (await route.fetch());
+    arrived();
+    if (await answered) return route.abort();
+    await route.fulfill({ response: early || (await route.fetch()) });
+  });
+  return { asked, answer };
+}
+const shown = (amount: number) => amount.toLocaleString('en', { maximumFractionDigits: 6 });
+
+it('tells who has left a transfer that it arrived, over the right balance', async () => {
+  const phone = await openPhone();
+  const { page, sandbox, signIn, errors, shot } = phone;
+  const { button } = companiesOf(phone);
+  const { accounts, wallets, clock } = sandbox.world;
+  const [me, friend] = accounts.all;
+  clock.pass(12 * 3_600_000);
+  const before = wallets.balance(me.id, QXS);
+  await signIn(me.phone);
+  await toWallet(phone);
+  await token(page, 'QXS').tap();
+  await button('转 账').tap();
+  await page.getByLabel('转账金额').fill('200');
+  await page.getByLabel('转账到').fill(friend.phone);
+  await page.locator('.purse').getByText('手续费:2').waitFor();
+  const { asked, answer } = await hold(page, 'wallet.transferAccount', 'late');
+  await button('确认转账').tap();
+  await pay(page, me.payPassword!);
+  await asked;
+  await button('返回').last().tap();
+  await page.locator('page-transfer').waitFor({ state: 'detached' });
+  await page.locator('page-wallet-detail').getByText(shown(before)).first().waitFor();
+  answer();
+  await page.getByText('转账成功', { exact: true }).waitFor();
+  await page
+    .locator('page-wallet-detail')
+    .getByText(shown(before - 202))
+    .first()
+    .waitFor();
+  await shot('left-transfer');
+  await page.locator('wallet-ledger .row', { hasText: '转账' }).getByText('-200').waitFor();
+  expect(errors).toEqual([]);
+});
+
+it.each([
+  ['comes late', false],
+  ['is lost', true],
+])('sells a level once when its answer %s, and says that it is bought', async (_, isLost) => {
+  const phone = await openPhone();
+  const { page, sandbox } = phone;
+  const { button } = companiesOf(phone);
+  const { id } = await toMine(phone, 0);
+  const before = sandbox.world.wallets.balance(id, QXS);
+  await page.locator('user-balances .rank').getByText('白银').tap();
+  const center = page.locator('page-vip-center');
+  await center.getByRole('tab', { name: '黄金会员' }).tap();
+  await center.getByRole('button', { name: '升级会员' }).tap();
+  const sheet = page.locator('page-modal-content');
+  const { asked, answer } = await hold(page, 'vipSystem.buyVip', 'early');
+  await button('确认支付').tap();
+  await pay(page, '123456');
+  await asked;
+  await sheet.getByRole('button', { name: '返回' }).tap();
+  await sheet.waitFor({ state: 'detached' });
+  await center.getByRole('button', { name: '升级会员' }).tap();
+  await expect.poll(() => button('确认支付').getAttribute('aria-busy')).toBe('true');
+  answer(isLost);
+  await page.getByText('购买成功').first().waitFor();
+  await sheet.waitFor({ state: 'detached' });
+  await center.getByRole('img', { name: '黄金会员' }).waitFor();
+  expect(sandbox.world.wallets.balance(id, QXS)).toBe(before - 20_000);
+});
+
+it('tells who has left a recharge that the tokens came, and the purchase beneath goes on', async () => {
+  const phone = await openPhone('', { app: {} });
+  const { page, sandbox, errors, shot } = phone;
+  const { button, ok } = companiesOf(phone);
+  const { id } = await toMine(phone, 0);
+  const { wallets } = sandbox.world;
+  wallets.change(id, QXS, 19_500 - wallets.balance(id, QXS), { event: 1, desc: '' } as never);
+  await page.evaluate(() =>
+    Object.assign((window as unknown as { plugins: object }).plugins, {
+      alipay: { pay: (_: string, done: () => void) => done() },
+    }),
+  );
+  await page.locator('user-balances .rank').getByText('白银').tap();
+  const center = page.locator('page-vip-center');
+  await center.getByRole('tab', { name: '黄金会员' }).tap();
+  await center.getByRole('button', { name: '升级会员' }).tap();
+  const sheet = page.locator('page-modal-content');
+  await sheet.getByText('余额不足: 19500').waitFor();
+  await button('确认支付').tap();
+  await button('去充值').tap();
+  const recharge = page.locator('page-recharge');
+  await recharge.locator('.purse').getByText('10.00').waitFor();
+  await shot('recharge');
+  await recharge.getByRole('button', { name: '立即充值' }).tap();
+  await recharge.getByText('已支付,待处理中').waitFor();
+  await recharge.getByRole('button', { name: '返回' }).tap();
+  await recharge.waitFor({ state: 'detached' });
+  await page.getByText('恭喜您,1000 QXS充值成功!').waitFor();
+  await ok();
+  await sheet.getByText('(余额: 20500)').waitFor();
+  await shot('left-recharge');
+  expect(errors).toEqual([]);
+});
