@@ -1,5 +1,5 @@
 import { TokenData } from '../core/data/token-data';
-import { TokenType } from '../core/enums';
+import type { TokenType } from '../core/enums';
 
 /** A rate that didn't come is asked for again after that. */
 const againMS = 10_000;
@@ -17,9 +17,8 @@ export class CnyRates {
   }
   private async load(tokenType: TokenType) {
     this.askedMS.set(tokenType, Infinity); // one question at a time
-    const exchange = { value: 1, typeA: tokenType, typeB: TokenType.CNY, digit: 8 };
-    const rate = await TokenData.inst.exchangeRateValue(exchange).catch(() => undefined);
-    if (rate !== undefined) this.known.set(tokenType, rate);
+    const rate = await TokenData.inst.cnyRate(tokenType).catch(() => undefined);
+    if (rate) this.known.set(tokenType, rate.toNumber());
     this.askedMS.set(tokenType, Date.now());
   }
 }

@@ -37,7 +37,7 @@ it('adds to the price that the player has read, until he takes the new one', () 
   expect([amount.typed, amount.whole, amount.isOvertaken, amount.unInterval]).toEqual([500, 5500, false, false]);
 });
 
-it('keeps a whole bid while others raise, and no longer takes it', () => {
+it('keeps a whole bid while others raise, and no longer takes it until the player has read the new price', () => {
   const item = lot();
   const amount = typing(item);
   amount.type('200');
@@ -45,7 +45,11 @@ it('keeps a whole bid while others raise, and no longer takes it', () => {
   expect([amount.typed, amount.unInterval]).toEqual([1200, false]);
   item.topBidValue = 1200;
   amount.look(after(61));
-  expect([amount.typed, amount.unInterval, amount.range.min]).toEqual([1200, true, 1260]);
+  expect([amount.typed, amount.unInterval, amount.isOvertaken]).toEqual([1200, true, true]);
+  amount.takeNewPrice();
+  expect([amount.typed, amount.unInterval, amount.isOvertaken]).toEqual([1260, false, false]);
+  amount.type('5');
+  expect([amount.unInterval, amount.isOvertaken]).toEqual([true, false]);
 });
 
 it('follows a falling price until the player has typed', () => {

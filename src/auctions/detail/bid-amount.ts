@@ -17,6 +17,8 @@ export class BidAmount {
   typed?: number;
   private touched = false;
   private base = 0;
+  /** The lowest bid that was taken when the amount was chosen. */
+  private lowest = 0;
   private nowMS = 0;
 
   constructor(private readonly item: AuctionItem) {
@@ -38,6 +40,7 @@ export class BidAmount {
   }
   private preset() {
     this.typed = this.range.min;
+    this.lowest = this.lowestNow;
   }
   choose(mode: BidMode) {
     const { whole } = this;
@@ -50,6 +53,7 @@ export class BidAmount {
     const value = text.trim() ? Number(text) : NaN;
     this.typed = Number.isFinite(value) ? value : undefined;
     this.touched = true;
+    this.lowest = this.lowestNow;
   }
 
   /** What is bid. */
@@ -57,14 +61,19 @@ export class BidAmount {
     if (this.typed === undefined) return undefined;
     return this.activeBid === 'bidValue' ? this.typed : safeAdd(this.typed, this.base);
   }
-  /** Others have raised the price to which this adds. */
+  /** Others have raised the price to which this adds, or have bid what was enough until then. */
   get isOvertaken() {
-    return this.activeBid === 'addValue' && this.top > this.base;
+    const { whole = 0 } = this;
+    const isTooLow = whole >= this.lowest && whole < this.lowestNow;
+    return isTooLow || (this.activeBid === 'addValue' && this.top > this.base);
   }
   /** Counts from the price that is there now. */
   takeNewPrice() {
     this.base = this.top;
-    if (!this.touched) this.preset();
+    if (!this.touched || this.isOvertaken) this.preset();
+  }
+  private get lowestNow() {
+    return calculateInterval(this.item, this.nowMS).minPlus;
   }
 
   /** Of the chosen way of counting. */

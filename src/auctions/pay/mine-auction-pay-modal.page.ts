@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { TokenData } from '../../core/data/token-data';
 import { TokenType } from '../../core/enums';
-import { safeMul } from '../../core/util/decimals';
+import { worthOf } from '../../core/util/decimals';
 import { textOf } from '../../core/util/numbers';
 import { BLKComponent } from '../../framework/blk-component';
 import { modalAnswer } from '../../framework/nav-stack';
@@ -10,7 +10,6 @@ import { HtmlPipe } from '../../framework/pipes/html.pipe';
 import { PageBarComponent } from '../../framework/widgets/page-bar.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { NoLotComponent } from '../no-lot.component';
-import { CnyRates } from '../rates';
 
 /**
  * Asks whether to pay the rest of the price of a city that the platform has auctioned. QXSA may pay a part of it, so that
@@ -65,11 +64,12 @@ export class MineAuctionPayModalPage extends BLKComponent {
   readonly done = modalAnswer<boolean>();
   readonly tokenType = this.params?.tokenType ?? TokenType.QXS;
   readonly textOf = textOf;
-  private readonly rates = new CnyRates();
   icon = '';
   balance?: number;
   alternativeValue?: number;
   qxtaBalance?: number;
+  /** The price in yuan. */
+  cnyValue?: number;
 
   willEnter() {
     void this.computeBalance();
@@ -78,18 +78,15 @@ export class MineAuctionPayModalPage extends BLKComponent {
     const tokens = TokenData.inst;
     void tokens.setAllUserTokenModified();
     void tokens.getTokenIcon(this.tokenType).then(icon => (this.icon = icon));
+    tokens.cnyRate(this.tokenType).then(
+      rate => (this.cnyValue = worthOf(this.params?.costValue, rate)),
+      error => console.warn('获取汇率失败', error),
+    );
     const balanceOf = async (type: TokenType) => {
       const held = await tokens.getUserTokenInfoData(type).catch(() => null);
       return held ? Number(held.balance) : undefined;
     };
     const types = [this.tokenType, TokenType.QXSA, TokenType.QXTA];
     [this.balance, this.alternativeValue, this.qxtaBalance] = await Promise.all(types.map(balanceOf));
-  }
-  /** In yuan, never rounded up. */
-  get cnyValue(): number | undefined {
-    const rate = this.rates.of(this.tokenType);
-    const { costValue } = this.params ?? {};
-    if (!rate || rate < 0 || costValue === undefined) return undefined;
-    return Math.floor(safeMul(safeMul(costValue, rate), 10_000)) / 10_000;
   }
 }
