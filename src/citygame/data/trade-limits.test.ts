@@ -29,6 +29,7 @@ beforeEach(async () => {
     'cityGameResource.getResourceConfigs': ({ resIds }: { resIds: number[] }) => ({
       resInfos: resIds.map(id => ({ id, name: `r${id}`, canPveSell: id !== SEED, canPvpSell: id !== WHEAT })),
     }),
+    'system.getCommonConfig': () => ({}),
     'cityGameCity.getCityTax': () => ({ taxList: [{ objectId: WHEAT, rate: 0.07 }] }),
   });
   await freshStart();

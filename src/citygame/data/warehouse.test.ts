@@ -28,6 +28,7 @@ beforeEach(async () => {
     'cityGameResource.getResourceConfigs': ({ resIds }: { resIds: number[] }) => ({
       resInfos: configs.filter(({ id }) => resIds.includes(id)),
     }),
+    'system.getCommonConfig': () => ({ cityGame: { systemTradeTaxRate: 0.02 } }),
     'cityGameCity.getCityTax': ({ type }: { type: number }) => ({
       taxList: type === 3 ? [tax(3, 11, 0.07)] : [tax(1, 11, 0.0123), tax(1, 1, 0.5)],
     }),
@@ -54,8 +55,8 @@ it('says of the player’s goods what they are worth and what may be done with t
   ]);
   const [, wheat, gift, potion, manure, diamonds] = res;
   expect(wheat).toMatchObject({
-    rate: 7,
-    diamondRate: 1.23,
+    rate: 9,
+    diamondRate: 3.23,
     pveStandardPrice: 1.24,
     pvpStandardPrice: 0,
     pveSevenDaysAvePrice: 0,

@@ -1,7 +1,9 @@
 import { api } from '../../core/api';
+import type { CityTaxEntry } from '../../core/api/city-game-city';
 import type { ResNum, WarehouseItem, WarehouseRecord } from '../../core/api/city-game-resource';
 import type { ResAvePrice } from '../../core/api/city-game-trade';
-import { safeMul } from '../../core/util/decimals';
+import { CommonData } from '../../core/data/common-data';
+import { safeAdd, safeMul } from '../../core/util/decimals';
 import { toFixed } from '../../core/util/numbers';
 import { CityGameData } from './city-game-data';
 import { RoviVora, SpecialResType, SrcQualityType } from './enums';
@@ -57,20 +59,21 @@ export function replenishSpecial(rows: WarehouseItem[], resIds: number[], houseI
   }
 }
 
-/** Adds the viewed city's trade taxes in percent. */
+/** Adds what a sale in the viewed city is taxed with, in percent: the world's rate and the city's. */
 export async function addResRate(rows: ResourceRow[]): Promise<void> {
   const cityId = CityGameData.inst.userCity.getLocalCityId();
-  const [pve, pvp] = await Promise.all(
-    [RoviVora.TaxType.PveTrade, RoviVora.TaxType.PvpTrade].map(type =>
-      CityGameData.inst.resCityTaxs.getData(cityId, type),
-    ),
-  );
+  const [config, pve, pvp] = await Promise.all([
+    CommonData.inst.commonConfig.getData(),
+    CityGameData.inst.resCityTaxs.getData(cityId, RoviVora.TaxType.PveTrade),
+    CityGameData.inst.resCityTaxs.getData(cityId, RoviVora.TaxType.PvpTrade),
+  ]);
+  const worldRate = config?.cityGame?.systemTradeTaxRate ?? 0;
   for (const row of rows) {
     if (row.resId === SpecialResType.diamond) continue;
-    const tax = pve.find(({ objectId }) => objectId === row.resId);
-    const diamondTax = pvp.find(({ objectId }) => objectId === row.resId);
-    if (tax) row.rate = safeMul(100, tax.rate);
-    if (diamondTax) row.diamondRate = safeMul(100, diamondTax.rate);
+    const rateOf = (taxes: readonly CityTaxEntry[]) =>
+      safeMul(100, safeAdd(worldRate, taxes.find(({ objectId }) => objectId === row.resId)?.rate ?? 0));
+    row.rate = rateOf(pve);
+    row.diamondRate = rateOf(pvp);
   }
 }
 
