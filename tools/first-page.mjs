@@ -1,19 +1,24 @@
-// After a build: makes index.html fetch the likely first page beside the app's own script, not after it.
+// After a build: makes index.html fetch the likely first page beside the app's own script, not after it, and lists the files
+// of all pages for the app to fetch ahead (src/app/start/head-start.ts).
 import { readFileSync, readdirSync, writeFileSync } from 'node:fs';
 
 const www = 'www/';
 const read = file => readFileSync(www + file, 'utf8');
-const main = read(readdirSync(www).find(file => /^main-.*\.js$/.test(file)));
+const main = readdirSync(www).find(file => /^main-.*\.js$/.test(file));
 
-/** The file that holds a page, and all files that it can't do without. */
-function filesOf(page) {
-  const [, first] = new RegExp(`\\b${page}:\\{[^}]*?import\\(["'\`]\\./([\\w-]+\\.js)`).exec(main) ?? [];
-  if (!first) throw new Error(`The build has no file of its own for ${page}.`);
-  const files = new Set([first]);
+/** The given files, and all others that they can't do without or, with `later`, that they may ask for. */
+function withNeeded(start, later = false) {
+  const names = /(from|import|import\()\s*["'`]\.\/(chunk-[\w-]+\.js)["'`]/g;
+  const files = new Set(start);
   for (const file of files)
-    for (const [, needed] of read(file).matchAll(/(?:from|import)\s*["'`]\.\/(chunk-[\w-]+\.js)["'`]/g))
-      files.add(needed);
+    for (const [, how, needed] of read(file).matchAll(names)) if (later || how !== 'import(') files.add(needed);
   return [...files];
+}
+/** The file that holds a page, and what it needs. */
+function filesOf(page) {
+  const [, first] = new RegExp(`\\b${page}:\\{[^}]*?import\\(["'\`]\\./([\\w-]+\\.js)`).exec(read(main)) ?? [];
+  if (!first) throw new Error(`The build has no file of its own for ${page}.`);
+  return withNeeded([first]);
 }
 
 const pages = { LoginPage: filesOf('LoginPage'), CityGameHome: filesOf('CityGameHome') };
@@ -22,3 +27,4 @@ for (const href of ${JSON.stringify(pages)}[localStorage.getItem('firstPage') ??
   document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', href }));
 </script>`;
 writeFileSync(`${www}index.html`, read('index.html').replace('</title>', `</title>${script}`));
+writeFileSync(`${www}scripts.json`, JSON.stringify(withNeeded([main], true).slice(1)));

@@ -1,7 +1,10 @@
 import { keepLocal, readLocal } from '../../core/data/local-storage';
+import { getJSON } from '../../core/rpc/http';
+import { outsideZone } from '../../core/util/outside-zone';
 import { waitForMS } from '../../core/util/promises';
 import { overlayParts } from '../../framework/overlay-parts';
 import type { PageEntry } from '../../framework/pages';
+import { installed } from './phone-bridge';
 
 type PageList = Record<string, PageEntry>;
 
@@ -21,19 +24,38 @@ export async function fetchFirstPage(pages: PageList) {
   if (name !== 'LoginPage') await pages[name]?.load().catch(() => undefined);
 }
 
-/** Fetches the other pages, one after another, so that they open at once and also without a network. */
+/**
+ * Fetches what the other pages need, so that they open at once and also without a network. Their code doesn't run before
+ * they open: all of it together would keep a phone busy for seconds.
+ */
 export async function fetchAllPages(pages: PageList) {
   await Promise.race([first, waitForMS(patienceMS)]); // on a slow network, all of it is for what the player waits for
-  await fetchIdly(Object.values(overlayParts));
-  if (likelyFirst() === 'LoginPage') await prepare(pages, 'CityGameHome'); // opens as soon as the player has signed in
-  await fetchIdly(Object.values(pages).map(({ load }) => load));
-}
-async function fetchIdly(files: (() => Promise<unknown>)[]) {
-  for (const load of files) {
-    await new Promise(resolve => (globalThis.requestIdleCallback ?? setTimeout)(resolve));
+  for (const load of Object.values(overlayParts)) {
+    await idle();
     await load().catch(() => undefined); // when it is opened, it is fetched again
   }
+  if (likelyFirst() === 'LoginPage') await prepare(pages, 'CityGameHome'); // opens as soon as the player has signed in
+  if (installed()) return; // the files lie on the phone
+  const { data: files = [] } = await getJSON<string[]>('scripts.json'); // by tools/first-page.mjs; a developer's build has none
+  const waiting = files.values();
+  const fetchSome = async () => {
+    for (const file of waiting) {
+      await idle();
+      await fetchScript(file);
+    }
+  };
+  await outsideZone(() => Promise.all([fetchSome(), fetchSome(), fetchSome(), fetchSome()]));
 }
+const idle = () => new Promise(resolve => (globalThis.requestIdleCallback ?? setTimeout)(resolve));
+
+/** The document keeps the file for whoever imports it, whatever the server says of keeping files. */
+const fetchScript = (href: string) =>
+  new Promise<unknown>(resolve => {
+    const link = Object.assign(document.createElement('link'), { rel: 'modulepreload', fetchPriority: 'low', href });
+    if (!link.relList.supports('modulepreload')) return resolve(fetch(href).catch(() => undefined)); // an older iPhone
+    for (const end of ['load', 'error']) link.addEventListener(end, resolve); // a lost file is fetched again by its page
+    document.head.append(link);
+  });
 
 /** Fetches a page and what it will show. What fails is asked for again when the page opens. */
 async function prepare(pages: PageList, name: string) {
