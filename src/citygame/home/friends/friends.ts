@@ -31,6 +31,7 @@ export class HomeFriends extends BLKComponent implements FriendsRoom, HomeHooks 
   readonly deleting = new Deed({ name: 'deleteFriend' });
   readonly answering = new Deed({ name: 'dealFriendRequest' });
   private readonly box = viewChild.required(CgPopup);
+  protected readonly search = viewChild(FriendSearch);
   private readonly request = viewChild.required(FriendRequest);
   private guide?: number;
 

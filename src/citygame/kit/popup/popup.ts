@@ -22,9 +22,11 @@ export class CgPopup {
   /** The player has closed it; the host has nothing to do for that. */
   readonly closeModal = output<void>();
   show = false;
+  /** It has been opened before. What stands within `@if (box.used)` isn't made for a box that nobody opens. */
+  used = false;
 
   open() {
-    this.show = true;
+    this.show = this.used = true;
   }
   close() {
     this.show = false;
