@@ -1,5 +1,5 @@
-// After a build: makes index.html fetch the likely first page beside the app's own script, not after it, and lists the files
-// of all pages for the app to fetch ahead (src/app/start/head-start.ts).
+// After a build: what would else wait for the app's own script. index.html asks who plays (src/core/rpc/asked-ahead.ts) and
+// fetches the likely first page; the files of all pages are listed for the app to fetch ahead (src/app/start/head-start.ts).
 import { readFileSync, readdirSync, writeFileSync } from 'node:fs';
 
 const www = 'www/';
@@ -22,9 +22,15 @@ function filesOf(page) {
 }
 
 const pages = { LoginPage: filesOf('LoginPage'), CityGameHome: filesOf('CityGameHome') };
-const script = `<script>
+const scripts = `<script>
+answersAhead = {};
+for (const [url, body] of JSON.parse(localStorage.getItem('whoPlays') ?? '[]'))
+  answersAhead[body] = fetch(url, { method: 'POST', credentials: 'include', headers: { 'Content-Type': 'application/json' }, body })
+    .then(answer => (answer.ok ? answer.json() : undefined))
+    .catch(() => undefined);
+</script><script>
 for (const href of ${JSON.stringify(pages)}[localStorage.getItem('firstPage') ?? 'LoginPage'] ?? [])
   document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', href }));
 </script>`;
-writeFileSync(`${www}index.html`, read('index.html').replace('</title>', `</title>${script}`));
+writeFileSync(`${www}index.html`, read('index.html').replace('</title>', `</title>${scripts}`));
 writeFileSync(`${www}scripts.json`, JSON.stringify(withNeeded([main], true).slice(1)));

@@ -101,6 +101,27 @@ it('leaves the places of lost pictures empty, fills them once the network is bac
   await face.waitFor();
 });
 
+it('has asked who plays, once, before its own scripts arrive', async () => {
+  const { page, signIn, errors } = await openPhone();
+  await signIn(player);
+  await page.getByRole('button', { name: '沈知意' }).waitFor();
+  await page.reload(); // the first start of this player
+  await page.getByRole('button', { name: '沈知意' }).waitFor();
+  const asked: string[] = [];
+  page.on('request', request => {
+    const method = /"method":"(user\.\w+)"/.exec(request.postData() ?? '')?.[1];
+    if (method) asked.push(method);
+  });
+  await page.route('**/main*.js', async route => {
+    await expect.poll(() => asked).toEqual(['user.isLogin', 'user.getUserInfo']);
+    await route.continue();
+  });
+  await page.reload();
+  await page.getByRole('button', { name: '沈知意' }).waitFor();
+  expect(asked).toHaveLength(2);
+  expect(errors).toEqual([]);
+});
+
 it('says so when its own scripts don’t arrive', async () => {
   const { page, sandbox } = await openPhone();
   await page.context().route('**/main*.js', route => route.abort());

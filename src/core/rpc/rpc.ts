@@ -1,8 +1,8 @@
 import { RpcErrorCode } from '../enums/rpc-error-code';
 import { netConfig } from '../settings/net-config';
+import { postUnlessAsked } from './asked-ahead';
 import { cookieValues, keepCookies } from './cookies';
 import type { RpcHelp, RpcRequestBody, RpcResult } from './call';
-import { postCall } from './post-call';
 import { clientFacts } from './client-facts';
 import { maskedParams, maskedReply } from './masked';
 
@@ -77,7 +77,7 @@ export async function rpc<R>(
     const held = cache && (await cache.get(cacheKey, cacheMS));
     if (held != null) return { result: held as R };
 
-    let reply = await postCall(url, body);
+    let reply = await postUnlessAsked(url, body);
     if (reply.newCookies) keepCookies(reply.newCookies, signsIn ? undefined : cookies);
     const asking = byItself ? undefined : ui;
     if (asking && signatureCodes.includes(reply.error?.code as RpcErrorCode)) {
