@@ -90,7 +90,7 @@ export class Contracts {
     this.onDue(contract);
     const [noMoney, noGoods] = [amountIn(publisher.house, 2) < orderPrice, amountIn(signer.house, resId) < orderNum];
     if (noMoney || noGoods) return this.breach(contract, noMoney, noGoods);
-    const desc = `合约交货：${goodOf(resId)?.name}×${orderNum}`;
+    const desc = `合同交货：${goodOf(resId)?.name}×${orderNum}`;
     const [goods, code] = [[{ id: resId, num: orderNum }], TransferEventCode.RETAIL_GAIN];
     this.books.warehouses.settle([
       { from: signer.house, to: publisher.house, items: goods, desc, code },
@@ -114,7 +114,7 @@ export class Contracts {
     this.tell(contract, `因${who}违约而终止。`);
   }
   private pay({ house }: Company, { margin, resId }: Order) {
-    const desc = `合约保证金：${goodOf(resId)?.name}`;
+    const desc = `合同保证金：${goodOf(resId)?.name}`;
     this.books.warehouses.move(house, this.margins, coins(margin), desc, TransferEventCode.SYSTEM_DEDUCT);
   }
   private payBack({ house }: Company, { margin, resId }: Order, times: number) {
@@ -122,7 +122,7 @@ export class Contracts {
   }
   private tell({ publisher, signer, resId }: Contract, what: string) {
     for (const { id } of [publisher, signer!]) {
-      const text = `${goodOf(resId)?.name}的长期合约${what}`;
+      const text = `${goodOf(resId)?.name}的长期合同${what}`;
       this.books.events.add(StoreHouseType.Company, id, EventRecordType.ManageCompany, text);
     }
   }

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import type { BankInfo, CompanyConfig, CompanyDetail } from '../../core/api/city-game-company';
+import type { CompanyConfig, CompanyDetail } from '../../core/api/city-game-company';
 import type { Deed } from '../../framework/deed';
 import { Frame } from '../../framework/frame';
 import { pageHelp } from '../../framework/page-help';
@@ -50,9 +50,13 @@ export interface CompanyHooks {
 export interface FoundingRoom {
   createBtnHandle(): Promise<void>;
 }
+export type BankTexts = Record<
+  'flowAmount' | 'sumLoanAmount' | 'canLoanAmount' | 'customerSaveAmount' | 'noMoveAmount',
+  string
+>;
 export interface BankRoom {
-  /** The bank's figures, once they are known. */
-  readonly bankData?: BankInfo;
+  /** The bank's figures for its owner, once they are known. */
+  readonly bankData?: BankTexts;
 }
 export interface ProductionRoom {
   /** Productive power that no line has taken. */
@@ -122,7 +126,7 @@ export class CompanyFrame extends Frame<CompanyHooks> {
     return this.companyMode === RoviVora.CompanyMode.PVP;
   }
   get managerName() {
-    return this.detail?.proManagerName || '暂无总经理';
+    return this.detail ? this.detail.proManagerName || '暂无总经理' : '--';
   }
   get maxMembers() {
     return this.source.robotNum ?? 0;
@@ -135,7 +139,8 @@ export class CompanyFrame extends Frame<CompanyHooks> {
 
   /** Whether the player may do something now; tells him why not. */
   may(action: CompanyAction): boolean {
-    const refusal = refusalOf(action, this.standing);
+    const isKnown = !!this.detail || !this.isFounded;
+    const refusal = isKnown ? refusalOf(action, this.standing) : '公司信息还在加载，请稍后再试';
     if (refusal) this.openNoticeMsg(refusal);
     return !refusal;
   }

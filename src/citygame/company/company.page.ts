@@ -56,6 +56,7 @@ export class CityGameFactory extends BLKComponent {
   async didEnter() {
     if (!this.isKnown) return;
     await this.loader.updateAll();
+    if (this.loader.failed) return; // the page says so, and has no button to pay with
     const { leaved, roles, source } = this.frame;
     if (roles.isFreezing) this.tellLocked();
     else if (source.state === CompanyOpeningType.stop && !leaved)

@@ -62,15 +62,15 @@ export function contractTexts(
 ): { stateText: string; btnText: string } {
   switch (state) {
     case RoviVora.ConstractState.NoSign:
-      return { stateText: '暂无厂商接受合约', btnText: '取消合约' };
+      return { stateText: '暂无厂商接受合同', btnText: '取消合同' };
     case RoviVora.ConstractState.NomralEnd:
-      return { stateText: '合约已履行完成', btnText: '合约完成' };
+      return { stateText: '合同已履行完成', btnText: '合同完成' };
     case RoviVora.ConstractState.BreachConstract:
       return { stateText: breachText(breach, signer), btnText: '合同违约' };
     case RoviVora.ConstractState.cancel:
-      return { stateText: '合约已取消', btnText: '已经取消' };
+      return { stateText: '合同已取消', btnText: '已经取消' };
     default:
-      return { stateText: '合约进行中', btnText: '放弃合约' };
+      return { stateText: '合同进行中', btnText: '放弃合同' };
   }
 }
 
@@ -83,6 +83,6 @@ function breachText(breach: RoviVora.ContractBreachState, signer: boolean): stri
     case RoviVora.ContractBreachState.BothBreach:
       return '双方均违约';
     default:
-      return '合约进行中';
+      return '合同进行中';
   }
 }

@@ -13,7 +13,7 @@ export type { Point } from './home-car';
 export type { HomeBuilding } from './home-map';
 export type { LoanRow } from './loans';
 export type { MarketRow, SystemShopListing, TradeRow } from './market';
-export type { BasePlayInfo } from './player';
+export { type BasePlayInfo, purseOf } from './player';
 export type { ResEntry, ResourceRow } from './resources';
 export type { SkillNeed, SkillRow } from './skills';
 export type { CompanyTradeRow, TradeLimit, TradingCompany } from './trade-limits';

@@ -1,5 +1,7 @@
 import { api } from '../../core/api';
+import type { WarehouseRecord } from '../../core/api/city-game-resource';
 import { CommonData } from '../../core/data/common-data';
+import type { DeepReadonly } from '../../core/data/data-item';
 import { UserData } from '../../core/data/user-data';
 import { pictureData } from '../../core/media/picture-data';
 import { toFixed } from '../../core/util/numbers';
@@ -18,6 +20,13 @@ export interface BasePlayInfo {
   diamond: number;
 }
 
+/** What his warehouse holds of both. */
+export function purseOf(warehouse: DeepReadonly<WarehouseRecord> | null): Pick<BasePlayInfo, 'gold' | 'diamond'> {
+  const amount = (money: SpecialResType) =>
+    toFixed(warehouse?.resources.find(({ resId }) => resId === money)?.num ?? 0, 2);
+  return { gold: amount(SpecialResType.coin), diamond: amount(SpecialResType.diamond) };
+}
+
 /** Nothing while nobody is signed in or the player can't be loaded. */
 export async function getBasePlayInfo(): Promise<BasePlayInfo | null> {
   const user = await UserData.inst.userInfo.getData();
@@ -27,14 +36,11 @@ export async function getBasePlayInfo(): Promise<BasePlayInfo | null> {
     CityGameData.inst.PlayerResources.getData(),
   ]);
   if (!result?.player) return null;
-  const amount = (money: SpecialResType) =>
-    toFixed(warehouse?.resources.find(({ resId }) => resId === money)?.num ?? 0, 2);
   return {
     headImg: pictureData.getPicture(user.headImg),
     nickname: user.nickName || ownPhone(user.phone),
     influence: result.player.influence,
-    gold: amount(SpecialResType.coin),
-    diamond: amount(SpecialResType.diamond),
+    ...purseOf(warehouse),
   };
 }
 

@@ -5,13 +5,13 @@ import { loanRows } from './loans';
 import { skillSteps } from './skills';
 
 it.each([
-  [0, 0, '暂无厂商接受合约', '暂无厂商接受合约', '取消合约'],
-  [1, 0, '合约进行中', '合约进行中', '放弃合约'],
-  [2, 0, '合约已履行完成', '合约已履行完成', '合约完成'],
+  [0, 0, '暂无厂商接受合同', '暂无厂商接受合同', '取消合同'],
+  [1, 0, '合同进行中', '合同进行中', '放弃合同'],
+  [2, 0, '合同已履行完成', '合同已履行完成', '合同完成'],
   [3, 1, '发布方(对方)已违约', '发布方(己方)已违约', '合同违约'],
   [3, 2, '签约方(己方)已违约', '签约方(对方)已违约', '合同违约'],
   [3, 3, '双方均违约', '双方均违约', '合同违约'],
-  [4, 0, '合约已取消', '合约已取消', '已经取消'],
+  [4, 0, '合同已取消', '合同已取消', '已经取消'],
 ])('a contract in state %d, broken by %d', (state, breach, signer, publisher, btnText) => {
   expect(contractTexts(state, breach, true)).toEqual({ stateText: signer, btnText });
   expect(contractTexts(state, breach, false)).toEqual({ stateText: publisher, btnText });

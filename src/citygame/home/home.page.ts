@@ -63,6 +63,8 @@ export class CityGameHome extends BLKComponent {
     void this.getUser();
     void this.showCity();
     this.addEventListener('online', () => this.loadAgain());
+    // Also after what was begun on a page that the player has left by then.
+    this.listenTo(CityGameData.inst.PlayerResources.onUpdatedEvent, held => this.player.changePurse(held));
   }
   willEnter() {
     this.frame.tell('willEnter');

@@ -8,6 +8,7 @@ import {
   type CompanyItem,
   cityGameMethod,
   companyEntry,
+  purseOf,
 } from '../data';
 import { HomeFrame, HomeHooks } from './home-frame';
 import { LoadProgress, optional } from './loading/progress';
@@ -39,6 +40,9 @@ export class HomePlayer implements HomeHooks {
       this.initCurCity(),
     ]);
     if (info) this.userinfo = info;
+  }
+  changePurse(held: Parameters<typeof purseOf>[0]) {
+    if (this.userinfo) this.userinfo = { ...this.userinfo, ...purseOf(held) };
   }
   /** The records of the cities; the server hears which one the player looks at. */
   async initCurCity(): Promise<void> {

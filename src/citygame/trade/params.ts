@@ -34,7 +34,8 @@ export interface SellParams extends ResourceRow {
 export interface ContractParams {
   id?: number;
 }
+/** Its type and level decide what it may order. */
 export interface ContractReleaseParams extends ContractParams {
-  /** What the company may order. */
-  resLists?: { name: string; resId: number }[];
+  companyConfigId?: number;
+  companyLv?: number;
 }

@@ -1,11 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { api } from '../../../core/api';
-import type { BankInfo } from '../../../core/api/city-game-company';
-import { toFixed } from '../../../core/util/numbers';
+import { textOf, toFixed } from '../../../core/util/numbers';
 import { BLKComponent } from '../../../framework/blk-component';
 import { pageHelp } from '../../../framework/page-help';
 import { Icon } from '../../../theme/icon';
-import { type BankRoom, CompanyFrame, type CompanyHooks } from '../company-frame';
+import { type BankRoom, type BankTexts, CompanyFrame, type CompanyHooks } from '../company-frame';
 
 /** The second slide of a bank: its business. */
 @Component({
@@ -16,7 +15,7 @@ import { type BankRoom, CompanyFrame, type CompanyHooks } from '../company-frame
 })
 export class CompanyBank extends BLKComponent implements BankRoom, CompanyHooks {
   readonly frame = inject(CompanyFrame);
-  bankData?: BankInfo;
+  bankData?: BankTexts;
 
   constructor() {
     super();
@@ -32,13 +31,13 @@ export class CompanyBank extends BLKComponent implements BankRoom, CompanyHooks 
     const { result } = await api.cityGameCompany.getBankInfo({ playerCompanyId });
     const info = result?.bankInfo;
     if (!info) return;
-    const { flowAmount, sumLoanAmount, canLoanAmount, noMoveAmount } = info;
+    const rounded = (figure: number) => textOf(toFixed(figure, 4));
     this.bankData = {
-      ...info,
-      flowAmount: toFixed(flowAmount, 4),
-      sumLoanAmount: toFixed(sumLoanAmount, 4),
-      canLoanAmount: toFixed(canLoanAmount, 4),
-      noMoveAmount: toFixed(noMoveAmount, 4),
+      flowAmount: rounded(info.flowAmount),
+      sumLoanAmount: rounded(info.sumLoanAmount),
+      canLoanAmount: rounded(info.canLoanAmount),
+      customerSaveAmount: textOf(info.customerSaveAmount),
+      noMoveAmount: rounded(info.noMoveAmount),
     };
   }
 

@@ -102,15 +102,14 @@ export class CompanyEvents extends BLKComponent implements CompanyHooks {
     if (!done && this.choosing.running) return;
     if (this.story?.storyId !== storyId) return void this.loader.updateAll(); // closed before the answer came
     try {
-      const nextId = done?.result?.nextId;
+      const { nextId, desc } = done?.result ?? {};
       this.show(nextId ? await this.load(nextId) : undefined);
-      if (nextId) return;
-      if (done) this.frame.openNoticeMsg('公司事件完成！');
-      else this.frame.tellFault(this.choosing, '公司事件出错：');
+      if (done && !nextId) this.frame.openNoticeMsg(desc || '处理完毕', '公司事件完成！');
+      else if (!done) this.frame.tellFault(this.choosing, '公司事件出错：');
     } catch (error) {
       this.show();
       this.frame.openNoticeMsg(`公司事件出错：${failureText(error)}`);
     }
-    void this.loader.updateAll();
+    void this.loader.updateAll(); // half an event has its price, too
   }
 }

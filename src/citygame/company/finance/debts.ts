@@ -2,7 +2,10 @@ import { Component, inject } from '@angular/core';
 import { api } from '../../../core/api';
 import type { LoanDetail } from '../../../core/api/city-game-company';
 import { momentOf } from '../../../core/util/format-date';
+import { answerOf } from '../../../core/rpc/answer-of';
+import { Failure } from '../../../core/rpc/failure';
 import { pageHelp } from '../../../framework/page-help';
+import { Reading } from '../../../framework/reading';
 import { RoviVora } from '../../data';
 import { CgMoneyMark } from '../../kit';
 import { CompanyFrame, type CompanyHooks } from '../company-frame';
@@ -14,17 +17,27 @@ const daySeconds = 86_400;
   selector: 'company-debts',
   imports: [CgMoneyMark],
   template: `
-    @if (canLoan) {
+    @if (canLoan && (reading.failure || !loan)) {
+      <section class="panel line" role="alert">
+        <span class="grow">贷款</span>
+        @if (reading.failure) {
+          <span class="note">{{ reading.failure }}</span>
+          <button type="button" class="btn small" (click)="stocked()">重试</button>
+        } @else {
+          --
+        }
+      </section>
+    } @else if (canLoan) {
       <section class="panel">
         <div class="line">
           <span class="grow">{{ hasLoans ? '银行债务' : '资产评估' }}</span>
-          <b class="num"><cg-money-mark [resId]="1" /> {{ (hasLoans ? loan?.amount : loan?.companyValue) ?? '--' }}</b>
+          <b class="num"><cg-money-mark [resId]="1" /> {{ (hasLoans ? loan!.amount : loan!.companyValue) ?? '--' }}</b>
           @if (!hasLoans) {
             <button type="button" class="btn small" (click)="toLoans()">贷款</button>
           }
         </div>
         @if (hasLoans) {
-          <p class="note num">{{ debetTime }}自动还款，含利息 {{ loan?.loanInterest ?? '--' }}</p>
+          <p class="note num">{{ debetTime }}自动还款，含利息 {{ loan!.loanInterest ?? '--' }}</p>
         }
       </section>
     }
@@ -33,6 +46,7 @@ const daySeconds = 86_400;
 export class CompanyDebts implements CompanyHooks {
   /** Its running loan; one without a borrower only tells what the company is worth. */
   loan?: LoanDetail;
+  readonly reading = new Reading();
   private readonly frame = inject(CompanyFrame);
 
   constructor() {
@@ -52,14 +66,18 @@ export class CompanyDebts implements CompanyHooks {
     const { acceptTimeS = 0, loanDays = 0 } = this.loan ?? {};
     return momentOf(acceptTimeS + loanDays * daySeconds);
   }
-  private async getMyLedge() {
-    const { error, result } = await api.cityGameCompany.getLoanList({
-      keys: [
-        { key: 'playerCompanyId', value: this.frame.playerCompanyId },
-        { key: 'state', value: RoviVora.LoanState.Loaning },
-      ],
-    });
-    if (!error) this.loan = result?.loanDetailList?.[0];
+  private getMyLedge() {
+    const keys = [
+      { key: 'playerCompanyId' as const, value: this.frame.playerCompanyId },
+      { key: 'state' as const, value: RoviVora.LoanState.Loaning },
+    ];
+    return this.reading.run(
+      () => answerOf(api.cityGameCompany.getLoanList({ keys })),
+      ({ loanDetailList }) => {
+        if (!loanDetailList?.[0]) throw new Failure('没有收到公司的贷款资料');
+        this.loan = loanDetailList[0];
+      },
+    );
   }
   toLoans() {
     const { playerCompanyId: id, source } = this.frame;

@@ -18,8 +18,16 @@ import { worded } from '../worded';
       <form class="stack" (ngSubmit)="goldChange()">
         <p>{{ isPutIn ? '向公司注入' : '从公司提取' }}{{ money }}：</p>
         <label class="named"
-          >金额<span class="field"><input [(cgNumber)]="putIn" [decimals]="6" placeholder="请输入金额" /></span
+          >金额<span class="field"
+            ><input
+              [(cgNumber)]="putIn"
+              [decimals]="6"
+              placeholder="请输入金额"
+              (cgNumberChange)="moving.fault = ''" /></span
         ></label>
+        @if (!isPutIn) {
+          <p class="note num">公司{{ money }}：{{ ofCompany ?? '--' }}</p>
+        }
         <p class="note num">个人{{ money }}：{{ mine ?? '--' }}</p>
         <p class="tip" role="alert">{{ moving.fault }}</p>
         <div class="actions">
@@ -42,6 +50,11 @@ export class CompanyFundsBox {
 
   get money() {
     return this.goldManageType === SpecialResType.coin ? '金币' : '钻石';
+  }
+  /** The most that can be taken out; of a bank's 钻石 what its customers don't need. */
+  get ofCompany() {
+    const { company, companyD } = this.stock.goldNum;
+    return this.goldManageType === SpecialResType.coin ? company : (this.frame.bank?.bankData?.flowAmount ?? companyD);
   }
   get mine() {
     const { person, personD } = this.stock.goldNum;

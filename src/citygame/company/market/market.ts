@@ -22,8 +22,6 @@ export class CompanyMarket extends BLKComponent implements MarketRoom, CompanyHo
   materials?: CompanyTradeRow[];
   readonly reading = new Reading();
   private readonly stock = inject(CompanyStock);
-  /** Everything that the company deals in. */
-  private goods: CompanyTradeRow[] = [];
 
   constructor() {
     super();
@@ -38,10 +36,7 @@ export class CompanyMarket extends BLKComponent implements MarketRoom, CompanyHo
     const company = { companyId: source.id, level: source.level, id };
     return this.reading.run(
       () => cityGameMethod.getCompaniesTrade(company, false, this.stock.held),
-      goods => {
-        this.goods = goods;
-        this.materials = goods.filter(({ tradeLimt: { sell } }) => sell.wholesale || sell.retail);
-      },
+      goods => (this.materials = goods.filter(({ tradeLimt: { sell } }) => sell.wholesale || sell.retail)),
     );
   }
 
@@ -61,7 +56,7 @@ export class CompanyMarket extends BLKComponent implements MarketRoom, CompanyHo
     void pageHelp.push('cityGameContractLogs', { id: this.frame.playerCompanyId });
   }
   toContractRelease() {
-    const resLists = this.goods.map(({ resName: name, resId }) => ({ name, resId }));
-    void pageHelp.push('cityGameContractRelease', { id: this.frame.playerCompanyId, resLists });
+    const { companyId: id, ...type } = this.frame.trader;
+    void pageHelp.push('cityGameContractRelease', { id, ...type });
   }
 }

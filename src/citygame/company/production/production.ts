@@ -94,6 +94,8 @@ export class CompanyProduction extends BLKComponent implements ProductionRoom, C
     const { playerCompanyId, source, companyMode } = this.frame;
     const { companyPorductConfigs } = CityGameData.inst;
     const configs = await companyPorductConfigs.getDataByKey(playerCompanyId, source.level, companyMode);
+    const named = configs.flatMap(({ productResStr, productCostStr }) => [productResStr, productCostStr]);
+    await cityGameMethod.matchResUsual(named.flatMap(cityGameMethod.parseResStr)); // one call for the goods of all lines
     return Promise.all(
       configs.map(async config => {
         const [products, recipe] = await Promise.all(

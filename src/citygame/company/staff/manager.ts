@@ -3,9 +3,12 @@ import { api } from '../../../core/api';
 import type { RecruitDetail } from '../../../core/api/city-game-company';
 import { UserData } from '../../../core/data/user-data';
 import { pictureData } from '../../../core/media/picture-data';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { Deed } from '../../../framework/deed';
 import { activeStack } from '../../../framework/on-screen';
 import { pageHelp } from '../../../framework/page-help';
+import { Reading } from '../../../framework/reading';
+import { StateComponent } from '../../../framework/widgets/state.component';
 import { CityGameData, RoviVora } from '../../data';
 import { CompanyFrame, type CompanyHooks } from '../company-frame';
 import { CompanyLoader } from '../company-loader';
@@ -17,7 +20,7 @@ import { WageBox } from './wage-box';
 /** Who runs a company in the competitive mode, or the way to somebody who will. */
 @Component({
   selector: 'company-manager',
-  imports: [CompanyVacancyBox, WageBox],
+  imports: [CompanyVacancyBox, StateComponent, WageBox],
   host: { class: 'stack' },
   templateUrl: './manager.html',
   styleUrl: './manager.css',
@@ -25,8 +28,9 @@ import { WageBox } from './wage-box';
 export class CompanyManager implements CompanyHooks {
   readonly frame = inject(CompanyFrame);
   readonly face = pictureData.getPicture('icon.png');
-  /** What the company publishes; nothing: it doesn't look for anybody. */
-  vacancy?: RecruitDetail;
+  /** What the company publishes; null: it doesn't look for anybody; nothing: that isn't known. */
+  vacancy?: RecruitDetail | null;
+  readonly reading = new Reading();
   /** Skills that the company's level asks of its general manager, and those among them that he has. */
   manageSkills: SkillTag[] = [];
   manageCurSkills: SkillTag[] = [];
@@ -51,15 +55,18 @@ export class CompanyManager implements CompanyHooks {
     return this.frame.detail?.proManagerId ?? 0;
   }
 
-  async getCompanyRecruit() {
-    const { result } = await api.cityGameCompany.getProManagerRecruitList({
+  getCompanyRecruit() {
+    const published = {
       cityId: CityGameData.inst.userCity.getLocalCityId(),
       workPlayerCompanyId: this.frame.playerCompanyId,
       state: RoviVora.RecruitProManagerState.Publish,
       pageNum: 1,
       pageSize: 1,
-    });
-    if (result) this.vacancy = result.recruitDetailList?.[0];
+    };
+    return this.reading.run(
+      () => answerOf(api.cityGameCompany.getProManagerRecruitList(published)),
+      ({ recruitDetailList }) => (this.vacancy = recruitDetailList?.[0] ?? null),
+    );
   }
   /** What the company's level asks of who runs it, and what of that he can do; the level is his own. */
   async getMangeSkills() {
@@ -85,6 +92,10 @@ export class CompanyManager implements CompanyHooks {
     if (managerUserId === this.managerUserId) this.manageCurSalary = result?.expDetailInfos?.[0]?.dailyWage;
   }
 
+  /** Another vacancy would take the place of the one that stands, and of who has applied for it. */
+  get isUnknown() {
+    return this.vacancy === undefined || !!this.reading.failure;
+  }
   openRecruitManageBox() {
     this.vacancies().open(this.vacancy?.description);
   }

@@ -54,3 +54,12 @@ it('asks again for a fixed wage that couldn’t be loaded, and hires nobody with
   expect(await answer(1, wage(38))).toBe(38);
   expect(hire).not.toHaveBeenCalled();
 });
+
+it('sends no wage below 0', async () => {
+  const hire = vi.spyOn(api.cityGameCompany, 'recruitOneRobot');
+  const { box } = openBox(RoviVora.CompanyMode.PVP);
+  box.employeeSalary = -5;
+  expect(await box.inviteEmployee()).toBe(false);
+  expect(box.errsalary).toBe('薪资为大于0的数值');
+  expect(hire).not.toHaveBeenCalled();
+});

@@ -87,7 +87,7 @@ export class CompanyRecruitBox {
     if (dailyWage === null && !this.frame.isPvp)
       void this.getExpSalary(); // it couldn't be loaded before
     else if (minLevel === null) this.errsalary = '等级为整数';
-    else if (!dailyWage) this.errsalary = '薪资为大于0的数值';
+    else if (!dailyWage || dailyWage < 0) this.errsalary = '薪资为大于0的数值';
     else if (this.frame.may('recruit'))
       return this.hire({ playerCompanyId: this.frame.playerCompanyId, type, minLevel, dailyWage });
     return false;

@@ -74,7 +74,7 @@ export class CompanyVacancyBox {
   }
   async publish() {
     const { salary: dailyWage, text: description } = this;
-    if (!dailyWage) return void (this.fault = '薪资为大于0的数值');
+    if (!dailyWage || dailyWage < 0) return void (this.fault = '薪资为大于0的数值');
     const { playerCompanyId } = this.frame;
     const vacancy = { playerCompanyId, dailyWage, description };
     const done = await this.publishing.run(

@@ -15,7 +15,7 @@ const { PVE, PVP } = RoviVora.CompanyMode;
 it('shows each company its figures and changes in the money of its mode', () => {
   const { sell, parts } = statementOf(report, PVE);
   const [, market, res] = parts;
-  expect(sell).toMatchObject({ text: '1,234,567.5', change: { text: '与昨日持平' } });
+  expect(sell).toMatchObject({ text: '1,234,567.5', change: { text: '较昨日增长0', isRise: true } });
   expect(market.figures[0]).toMatchObject({ text: '12.34%', change: { text: '较昨日下降0.50%', isRise: false } });
   expect(res.figures[0].change?.text).toBe('较昨日增长7');
   expect(statementOf(report, PVP).sell).toMatchObject({ text: '8', change: { text: '较昨日下降2.5' } });

@@ -53,10 +53,8 @@ export function statementOf(
   const changeOf = (fields: Fields<Difference>, write: (size: number) => string): Change => {
     const change = report.isCompare ? report.compare?.[ofMode(fields)] : undefined;
     if (change == null) return { text: '--' };
-    const size = write(Math.abs(change));
-    if (parseFloat(size) === 0) return { text: '与昨日持平' };
-    const isRise = change > 0;
-    return { text: `较昨日${isRise ? '增长' : '下降'}${size}`, isRise };
+    const isRise = change >= 0;
+    return { text: `较昨日${isRise ? '增长' : '下降'}${write(Math.abs(change))}`, isRise };
   };
   const money = (label: string, fields: Fields<Amount>, differences?: Fields<Difference>): Figure => ({
     label,

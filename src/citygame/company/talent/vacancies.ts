@@ -29,6 +29,8 @@ export class Vacancies {
   order: SortOrder<VacancyKey> = { key: 'dailyWage', sort: 'DESC' };
   readonly recruitDetailList = new PagedList(15, page => this.getManage(page));
   readonly applying = new Deed({ inForm: true });
+  /** Since the page was opened: a list that was asked for before doesn't know of it. */
+  private readonly applied = new Set<number>();
   private readonly scroll = viewChild.required(PagedScrollComponent);
   private readonly notice = viewChild.required(CgPopupS);
 
@@ -52,6 +54,9 @@ export class Vacancies {
   toCompany({ workPlayerCompanyId: playerCompanyId }: VacancyRow) {
     void pageHelp.push('CityGameFactoryVisitorPage', { playerCompanyId, fromId: this.playerCompanyId() });
   }
+  isApplied({ id, isApplyProManager }: VacancyRow) {
+    return isApplyProManager || this.applied.has(id);
+  }
   async applyRecruit(vacancy: VacancyRow) {
     const { cityId } = this;
     const { id, skillStrs, workPlayerCompanyId: playerCompanyId } = vacancy;
@@ -63,7 +68,7 @@ export class Vacancies {
       () => this.applying.unsure && this.updateManage(),
       id,
     );
-    if (done) vacancy.isApplyProManager = true;
+    if (done) this.applied.add(id);
     if (done) this.notice().openNoticeMsg('应聘申请成功！请耐心等待公司回复');
     else if (this.applying.fault) this.notice().openNoticeMsg(this.applying.faultOf('申请失败：'));
   }

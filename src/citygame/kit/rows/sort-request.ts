@@ -6,7 +6,7 @@ export type SortConfig = Record<SortKey, 0 | 1>;
 
 /** What a host hands to its market search as it is. */
 export interface SortRequest {
-  /** The order: price first; empty when the list has no column for one of them. */
+  /** The order: the column tapped last comes first; empty when the list has no column for one of them. */
   sort: { key: SortKey; sort: 'ASC' | 'DESC' }[];
   /** The money to search for; null: any. */
   limit: SpecialResType | null;
@@ -18,8 +18,13 @@ export const coinLimits = [
   { label: '金币', type: SpecialResType.coin },
 ];
 
-export function sortRequest(config: SortConfig, sortable: boolean, coinType: SpecialResType): SortRequest {
-  const keys: SortKey[] = sortable ? ['unitPrice', 'remainNum'] : [];
+export function sortRequest(
+  config: SortConfig,
+  first: SortKey,
+  sortable: boolean,
+  coinType: SpecialResType,
+): SortRequest {
+  const keys: SortKey[] = sortable ? [first, first === 'unitPrice' ? 'remainNum' : 'unitPrice'] : [];
   return {
     sort: keys.map(key => ({ key, sort: config[key] ? 'ASC' : 'DESC' })),
     limit: coinType > 0 ? coinType : null,

@@ -45,7 +45,7 @@ it('asks once for two quick taps, and never forgets the money that was chosen la
   expect(asked.slice(1)).toEqual([{ sort: order('DESC', 'DESC'), limit: 2 }]);
   vi.advanceTimersByTime(1000);
   tap('数量');
-  expect(asked.slice(2)).toEqual([{ sort: order('DESC', 'ASC'), limit: 2 }]);
+  expect(asked.slice(2)).toEqual([{ sort: order('DESC', 'ASC').reverse(), limit: 2 }]); // the column tapped last
 });
 
 it('also sends that choice when the timer comes a little early', () => {

@@ -71,6 +71,7 @@ export class CgWarehouseItem<T extends MarketRow> implements OnDestroy {
   curCoinType = SpecialResType.none;
   showCoinLimit = false;
   private readonly scroll = viewChild.required(CustomScrollComponent);
+  private firstSort: SortKey = 'unitPrice';
   private lastSort = -SORT_INTERVAL_MS;
   private laterSort?: number;
 
@@ -106,9 +107,12 @@ export class CgWarehouseItem<T extends MarketRow> implements OnDestroy {
       return;
     }
     this.lastSort = performance.now();
-    if (key) this.sortConfig[key] = this.sortConfig[key] ? 0 : 1;
+    if (key) {
+      this.sortConfig[key] = this.sortConfig[key] ? 0 : 1;
+      this.firstSort = key;
+    }
     const { amount, price } = this.material();
-    this.sort.emit(sortRequest(this.sortConfig, !!amount && !!price, this.curCoinType));
+    this.sort.emit(sortRequest(this.sortConfig, this.firstSort, !!amount && !!price, this.curCoinType));
   }
   opCoinLimit(tap: Event) {
     tap.stopPropagation();

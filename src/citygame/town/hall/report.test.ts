@@ -4,7 +4,7 @@ it('shows figures in groups, and changes only where there is something to compar
   const report = { onJobRobotNum: 1234567.5, companyNum: 999, tradeGDP: 1000, tax: 0 };
   const compare = { onJobRobotNumRise: 0, companyNumRise: -1200 };
   expect(figuresOf({ ...report, isCompare: true, compare }).map(({ value, change }) => [value, change])).toEqual([
-    ['1,234,567.5', undefined],
+    ['1,234,567.5', { rise: true, value: '0' }],
     ['999', { rise: false, value: '1,200' }],
     ['1,000', undefined],
     ['0', undefined],

@@ -12,7 +12,7 @@ const textOf = (figure?: number) => numberToComputeString(Number(figure));
 
 export function figuresOf(report?: Partial<CityReportForm>): Figure[] {
   const change = (by?: number) =>
-    report?.isCompare && by ? { rise: by >= 0, value: textOf(Math.abs(by)) } : undefined;
+    report?.isCompare && by != null ? { rise: by >= 0, value: textOf(Math.abs(by)) } : undefined;
   const { onJobRobotNumRise, companyNumRise } = report?.compare ?? {};
   return [
     { name: '在职员工数', value: textOf(report?.onJobRobotNum), change: change(onJobRobotNumRise) },

@@ -17,7 +17,7 @@ import { contractList } from './contract-list';
   imports: [CgContractItem, CgPageWrap, CgPopupS, PageBarComponent, PagedScrollComponent],
   template: `
     <cg-page-wrap>
-      <page-bar title="合约市场">
+      <page-bar title="合同市场">
         @if (companyId) {
           <button type="button" class="link" (click)="toContractLogs()">我的合同</button>
         }
@@ -47,7 +47,7 @@ export class cityGameContractMarket extends BLKComponent {
   }
   dealConstrct({ id, margin }: ContractRow) {
     const { companyId } = this;
-    if (!companyId) return this.notice().openNoticeMsg('请从公司的市场部进入，再接取合约');
+    if (!companyId) return this.notice().openNoticeMsg('请从公司的市场部进入，再接取合同');
     const sign = () => this.signConstract(id, companyId);
     const question = `是否接取合同，并支付保证金${margin}金币？每天零点从公司仓库交货，请提前收取产出，货物不足即为违约。`;
     this.notice().openConfirm(question, sign, '领取合同');

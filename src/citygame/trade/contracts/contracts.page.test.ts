@@ -46,7 +46,7 @@ it('withdraws an order only while nobody has signed it: after that the margin wo
   };
 
   contract.state = Execution; // while she looks at it
-  await confirm('退回保证金30金币', '合约状态已经变化');
+  await confirm('退回保证金30金币', '合同状态已经变化');
   expect(asked('cityGameTrade.cancelConstractOrder')).toEqual([]);
   await confirm('损失保证金30金币', '操作成功');
   expect(asked('cityGameTrade.cancelConstractOrder')).toHaveLength(1);

@@ -64,7 +64,7 @@ export class cityGameContractLogs extends BLKComponent {
     const [now] = await askedFirst(findContracts({ id: contract.id }, this.companyId));
     if (!now || now.state === state) return;
     Object.assign(contract, now);
-    throw new Failure('合约状态已经变化，请核对后再试');
+    throw new Failure('合同状态已经变化，请核对后再试');
   }
   /** What has become of it, as the server says. */
   private async updetConstract(contract: ContractRow) {

@@ -4,6 +4,7 @@ import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
 import { pageParams } from '../../../framework/pages';
+import { Reading } from '../../../framework/reading';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { Icon } from '../../../theme/icon';
 import { cityGameMethod } from '../../data';
@@ -22,10 +23,12 @@ export class cityGameContractRelease extends BLKComponent {
   override pageName = 'cityGameContractRelease';
   readonly params = pageParams<ContractReleaseParams | undefined>();
   readonly companyId = this.params?.id;
-  readonly list = (this.params?.resLists ?? []).map(({ name, resId }) => ({ label: name, resId }));
+  /** What the company may order; nothing until that is known. */
+  list?: { label: string; resId: number }[];
+  readonly reading = new Reading();
   readonly inputDatas: Order = {
-    name: this.list[0]?.label ?? '',
-    resId: this.list[0]?.resId ?? 0,
+    name: '',
+    resId: 0,
     times: null,
     num: null,
     price: null,
@@ -39,6 +42,20 @@ export class cityGameContractRelease extends BLKComponent {
 
   willEnter() {
     void this.getCompanyGold();
+    if (!this.list) void this.loadGoods();
+  }
+  /** The first one is chosen. */
+  loadGoods() {
+    const { id, companyConfigId: companyId, companyLv: level = 0 } = this.params ?? {};
+    if (!id || !companyId) return;
+    return this.reading.run(
+      () => cityGameMethod.getCompaniesTrade({ id, companyId, level }, false, []),
+      goods => {
+        const ordered = goods.filter(({ tradeLimt }) => tradeLimt.buy.wholesale);
+        this.list = ordered.map(({ resName: label, resId }) => ({ label, resId }));
+        if (this.list[0]) this.selectRes(this.list[0]);
+      },
+    );
   }
   private async getCompanyGold() {
     if (!this.companyId) return;
@@ -48,16 +65,16 @@ export class cityGameContractRelease extends BLKComponent {
 
   openClick(tap: Event) {
     tap.stopPropagation();
-    this.showSelect = !this.showSelect && this.list.length > 0;
+    this.showSelect = !this.showSelect && !!this.list?.length;
   }
-  selectRes({ label, resId }: (typeof this.list)[number]) {
+  selectRes({ label, resId }: NonNullable<typeof this.list>[number]) {
     Object.assign(this.inputDatas, { name: label, resId });
     this.showSelect = false;
   }
   confirmBtn() {
     const order = { ...this.inputDatas };
     const { companyId } = this;
-    this.errText = orderFault(order) || (companyId ? '' : '请从公司的市场部进入，再发布合约');
+    this.errText = orderFault(order) || (companyId ? '' : '请从公司的市场部进入，再发布合同');
     if (this.errText || !companyId || this.releasing.running) return;
     const text = `是否发布确定合同，并缴纳保证金${order.deposit}金币？`;
     this.notice().openConfirm(text, () => this.releaseOrder(order, companyId), '发布合同');
@@ -77,11 +94,8 @@ export class cityGameContractRelease extends BLKComponent {
         }),
       () => this.getCompanyGold(),
     );
-    if (released) {
-      // One more tap must not order, and pay a margin for, the same again.
-      Object.assign(this.inputDatas, { times: null, num: null, price: null, deposit: null });
-      this.notice().openNoticeMsg('发布成功');
-    } else if (this.releasing.fault) this.notice().openNoticeMsg(this.releasing.faultOf('发布失败：'));
+    if (released) this.notice().openNoticeMsg('发布成功');
+    else if (this.releasing.fault) this.notice().openNoticeMsg(this.releasing.faultOf('发布失败：'));
   }
 
   goBack() {
