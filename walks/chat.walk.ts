@@ -127,7 +127,7 @@ it('enters the channel of another city at once, goes back in its history, and re
 
   await button('排行榜').tap();
   await page.locator('.tabs').getByText('影响力').waitFor();
-  await page.waitForTimeout(1000);
+  await page.locator('page-city-game-home.ion-page-hidden').waitFor({ state: 'attached' });
   asked.length = 0;
   await page.waitForTimeout(6000);
   expect(asked.filter(method => method?.startsWith('chat.'))).toEqual([]);

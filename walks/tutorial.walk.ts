@@ -59,9 +59,13 @@ it('leads a new player to a first exploration, its reward and the farm, also whe
   });
   await page.unrouteAll({ behavior: 'wait' });
   expect(sent.filter(method => method === 'cityGameResource.luckDraw')).toHaveLength(1);
-  await page.waitForTimeout(800);
-  await page.getByRole('button', { name: '确认' }).tap();
-  await page.getByText('恭喜你完成首次探险').waitFor();
+  // The box stays until its result has been seen; people press again.
+  const goesOn = async () => {
+    const ok = page.getByRole('button', { name: '确认' });
+    await ok.tap({ timeout: 1000 }).catch(() => undefined);
+    return page.getByText('恭喜你完成首次探险').isVisible();
+  };
+  await expect.poll(goesOn).toBe(true);
   await page.reload();
   await read('恭喜你完成首次探险');
   await tapThere(() => page.getByRole('button', { name: '领取' }).first().tap());
