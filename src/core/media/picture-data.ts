@@ -12,8 +12,11 @@ export const pictureData = {
   },
 };
 
-/** A person's picture; the platform's own for who has chosen none. */
-export const faceUrl = (headImg: string | undefined) => pictureData.getPicture(headImg || 'icon.png');
+/** What the server's records name for people who have chosen no picture: the platform's logo. */
+const logo = 'icon.png';
+/** A person's picture. Nobody wears the logo, and could pass for the platform: who has none gets a face without features. */
+export const faceUrl = (headImg?: string) =>
+  headImg && headImg !== logo ? pictureData.getPicture(headImg) : 'assets/imgs/face.svg';
 
 /** The address for widgets, which also show pictures that come with the app ("assets/…"). */
 export function imageUrl(name: unknown): string {

@@ -7,7 +7,7 @@ import { StorageKeys } from '../../core/data/storage-keys';
 import { UserData } from '../../core/data/user-data';
 import { VIPData } from '../../core/data/vip-data';
 import { getNewestAppVersionInfo } from '../../core/hotupdate/newest-versions';
-import { pictureData } from '../../core/media/picture-data';
+import { faceUrl } from '../../core/media/picture-data';
 import { ownPhone } from '../../core/util/texts';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
@@ -42,7 +42,7 @@ export class ContactPage extends BLKComponent {
   override pageName = 'ContactPage';
   readonly VIPData = VIPData.inst;
   readonly seats = Array.from({ length: friendsNeeded }, (_, i) => i);
-  userDatas = { imgurl: 'assets/imgs/logo.png', nickNameVal: '***', vip_now_level: 0 };
+  userDatas = { imgurl: faceUrl(), nickNameVal: '***', vip_now_level: 0 };
   totalInviteNum?: number;
   isNewVersion = false;
   isShowAppRuleTip = false;
@@ -75,7 +75,7 @@ export class ContactPage extends BLKComponent {
   private showUser(user: DeepReadonly<UserInfoRecord> | null | undefined) {
     if (!user) return;
     this.userDatas = {
-      imgurl: pictureData.getPicture(user.headImg) || this.userDatas.imgurl,
+      imgurl: faceUrl(user.headImg),
       nickNameVal: user.nickName || ownPhone(user.phone),
       vip_now_level: user.vipLevel ?? 0,
     };

@@ -2,7 +2,7 @@ import { Component, inject, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
 import type { ApplyDetailInfo } from '../../../core/api/city-game-company';
 import { DeviceData } from '../../../core/data/device-data';
-import { pictureData } from '../../../core/media/picture-data';
+import { faceUrl } from '../../../core/media/picture-data';
 import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { CommonLoading } from '../../../framework/common-loading';
@@ -25,7 +25,7 @@ import { experience } from './experience';
 export class CityGameManageApply extends BLKComponent {
   override pageName = 'CityGameManageApply';
   readonly params = pageParams<{ playerCompanyId: number } | undefined>();
-  readonly face = pictureData.getPicture('icon.png');
+  readonly face = faceUrl();
   readonly applyDetailInfos = new PagedList(10, page => this.getManage(page));
   readonly hiring = new Deed({ inForm: true });
   /** The CV on show. */

@@ -1,5 +1,5 @@
 import { Component, booleanAttribute, input, output } from '@angular/core';
-import { pictureData } from '../../../core/media/picture-data';
+import { faceUrl } from '../../../core/media/picture-data';
 import { type RobotRow, RoviVora } from '../../data';
 import { isDisloyal } from './poach';
 
@@ -25,7 +25,7 @@ export class CgEmployeeItem {
 
   get picture() {
     const { headImg } = this.info();
-    return pictureData.getPicture(headImg ? `cityGame/employee/${headImg}.jpg` : 'icon.png');
+    return faceUrl(headImg && `cityGame/employee/${headImg}.jpg`);
   }
   get isPvp() {
     return this.info().companyMode === RoviVora.CompanyMode.PVP;

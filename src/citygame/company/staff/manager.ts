@@ -2,7 +2,7 @@ import { Component, inject, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
 import type { RecruitDetail } from '../../../core/api/city-game-company';
 import { UserData } from '../../../core/data/user-data';
-import { pictureData } from '../../../core/media/picture-data';
+import { faceUrl } from '../../../core/media/picture-data';
 import { answerOf } from '../../../core/rpc/answer-of';
 import { Deed } from '../../../framework/deed';
 import { activeStack } from '../../../framework/on-screen';
@@ -27,7 +27,7 @@ import { WageBox } from './wage-box';
 })
 export class CompanyManager implements CompanyHooks {
   readonly frame = inject(CompanyFrame);
-  readonly face = pictureData.getPicture('icon.png');
+  readonly face = faceUrl();
   /** What the company publishes; null: it doesn't look for anybody; nothing: that isn't known. */
   vacancy?: RecruitDetail | null;
   readonly reading = new Reading();
