@@ -107,3 +107,25 @@ it('sends a transfer only for the fee that the player has seen', async () => {
   expect(wallets.balance(me.id, TokenType.QXS)).toBe(before - 210);
   expect(errors).toEqual([]);
 });
+
+it('asks for no money when a page opens: friends who sufficed yesterday don’t buy the next level', async () => {
+  const phone = await openPhone();
+  const { page, sandbox, errors } = phone;
+  const { world } = sandbox;
+  const { id } = await toMine(phone, 1);
+  const before = world.wallets.balance(id, TokenType.QXS);
+  const center = page.locator('page-vip-center');
+  await page.locator('user-balances .rank').tap(); // loads the levels
+  await center.getByRole('tab', { name: '白银会员' }).waitFor();
+  await center.getByLabel('返回').tap();
+  while (world.family.playingFriendsOf(id) < 3) world.tasks.friendCame(id);
+  change(levels[1], { inviteNum: 5 });
+  const asked: string[] = [];
+  page.on('request', request => request.method() === 'POST' && asked.push(request.postDataJSON()?.method));
+  await page.locator('page-mining .lift').getByRole('button', { name: '1888元礼包' }).tap();
+  await page.locator('page-active-task').getByText('进度：3/5').waitFor();
+  await page.waitForTimeout(500);
+  expect(asked).not.toContain('vipSystem.buyVip');
+  expect(world.wallets.balance(id, TokenType.QXS)).toBe(before);
+  expect(errors).toEqual([]);
+});

@@ -17,7 +17,7 @@ export async function atSeenPrice<R>(
   const isHere = placeOfPlayer();
   const price = await askedFirst(now());
   if (price !== seen) return refused(`价格已变为${price}，请确认后再支付`);
-  return isHere() ? send() : refused('支付已取消，没有扣款');
+  return isHere() ? send() : refused('您已离开，没有扣款');
 }
 const refused = (message: string) => ({ error: { code: 0, message } });
 

@@ -1,4 +1,5 @@
 import { Component } from '@angular/core';
+import type { BigNumber } from 'bignumber.js';
 import { api } from '../../core/api';
 import { TokenData } from '../../core/data/token-data';
 import { UserData } from '../../core/data/user-data';
@@ -38,7 +39,8 @@ export class GameUpgradePage extends BLKComponent {
   offer?: Upgrade;
   failure = '';
   userTokeBalanceVal?: number;
-  cny_money = NaN;
+  /** What one QXS is worth in yuan. */
+  private rate?: BigNumber;
   protected readonly textOf = textOf;
 
   /** Also on the way back from buying QXS. */
@@ -52,12 +54,15 @@ export class GameUpgradePage extends BLKComponent {
   async loadGameInfo() {
     this.failure = '';
     try {
-      const { cost } = await this.readOffer();
-      this.cny_money = worthOf(cost, await TokenData.inst.cnyRate(TokenType.QXS));
+      await this.readOffer();
+      this.rate = await TokenData.inst.cnyRate(TokenType.QXS);
     } catch (error) {
       console.error(error);
       if (!this.offer) this.failure = failureText(error); // without its worth in yuan the level can be bought
     }
+  }
+  get cny_money() {
+    return this.offer && this.rate && worthOf(this.offer.cost, this.rate);
   }
   private async readOffer() {
     const [item] = await UserData.inst.getMyGameItemList([this.params.gId]);

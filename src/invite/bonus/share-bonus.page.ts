@@ -108,7 +108,8 @@ export class ShareBonusPage extends BLKComponent {
       await TokenData.inst.setAllUserTokenModified();
       withdrawn.emit();
     };
-    const done = await this.withdrawing.run(() => api.wallet.withdrawQXS({ value }), changed);
+    const call = () => api.wallet.withdrawQXS({ value }, { hint: `提现：${value} 元` });
+    const done = await this.withdrawing.run(call, changed);
     this.isAsking = false;
     if (done && !this.host.isConnected) pageHelp.toast(`提现申请成功：${value} 元`);
     else if (done) this.withdrawRealVal = value;
