@@ -14,7 +14,8 @@ const openOrders = 7;
 /** What the cheapest makers begin with, a run's worth each: somebody always wants that much of it. */
 const beginnersGoods = companyTypes
   .filter(({ kind, price }) => kind === 'maker' && price < 3000)
-  .flatMap(({ recipes }) => recipes.flatMap(({ level, makes }) => (level === 1 ? makes[0] : [])));
+  .flatMap(({ recipes }) => recipes.flatMap(({ level, makes }) => (level === 1 ? makes[0] : [])))
+  .reverse(); // the newest order stands first, and everybody begins with a farm
 const portId = 1061;
 const owners = new Set(residents.map(({ id }) => id));
 
@@ -23,6 +24,11 @@ const usualPrice = ({ resId, orderNum }: Pick<Order, 'resId' | 'orderNum'>) => g
 /** What a company buys from others; water and power come from the system shop. */
 const needs = ({ companyId }: Company) =>
   tradeRows(companyType(companyId)!).flatMap(({ buy, resId }) => (buy && goodOf(resId)!.pvePrice > 2 ? resId : []));
+
+const sellsFood = ({ companyId }: Company) => {
+  const { kind, retail = [] } = companyType(companyId) ?? {};
+  return kind === 'shop' && retail.some(resId => goodOf(resId)?.tags?.includes('食品'));
+};
 
 /** Residents' companies order from others, and deliver what players order. They always keep their word. */
 export class ResidentsContracts {
@@ -71,12 +77,12 @@ export class ResidentsContracts {
       const order = { resId, orderNum, orderPrice, timeLimit: [7, 14, 30][this.turn % 3], margin: orderPrice * 3 };
       this.publish(company, order);
     }
-    const shops = this.companies.filter(({ companyId }) => companyType(companyId)?.kind === 'shop');
+    const kitchens = this.companies.filter(sellsFood);
     for (const { id: resId, num: orderNum } of beginnersGoods) {
       if (this.small.get(resId)?.state === ConstractState.NoSign) continue;
       const orderPrice = Math.ceil(1.05 * usualPrice({ resId, orderNum }));
       const order = { resId, orderNum, orderPrice, timeLimit: 3, margin: orderPrice };
-      this.small.set(resId, this.publish(shops[++this.turn % shops.length], order));
+      this.small.set(resId, this.publish(kitchens[++this.turn % kitchens.length], order));
     }
   }
   private publish(company: Company, order: Order): Contract {

@@ -66,6 +66,7 @@ export class HomeManage extends BLKComponent implements ManageRoom, HomeHooks {
   }
 
   toCompanyByManage(): void {
+    void this.getManagerCompany(); // somebody may have hired him meanwhile
     this.popupMag().open();
   }
   toCompanyStatistic(): void {
