@@ -1,7 +1,7 @@
 import { keepLocal, readLocal } from '../../core/data/local-storage';
 import { getJSON } from '../../core/rpc/http';
 import { outsideZone } from '../../core/util/outside-zone';
-import { waitForMS } from '../../core/util/promises';
+import { idle, waitForMS } from '../../core/util/promises';
 import { overlayParts } from '../../framework/overlay-parts';
 import type { PageEntry } from '../../framework/pages';
 import { installed } from './phone-bridge';
@@ -46,7 +46,6 @@ export async function fetchAllPages(pages: PageList) {
   };
   await outsideZone(() => Promise.all([fetchSome(), fetchSome(), fetchSome(), fetchSome()]));
 }
-const idle = () => new Promise(resolve => (globalThis.requestIdleCallback ?? setTimeout)(resolve));
 
 /** The document keeps the file for whoever imports it, whatever the server says of keeping files. */
 const fetchScript = (href: string) =>

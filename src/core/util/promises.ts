@@ -38,6 +38,5 @@ export function patiently<T>(task: Promise<T>, patienceMS = oneMinMS): Promise<T
 export const waitForMS = (ms: number): Promise<void> =>
   ms > 0 ? new Promise(resolve => setTimeout(resolve, ms)) : Promise.resolve();
 
-/** Ends when the browser has nothing more urgent to do; on a busy phone after a second. */
-export const idle = () =>
-  Promise.race([new Promise(resolve => (globalThis.requestIdleCallback ?? setTimeout)(resolve)), waitForMS(1000)]);
+/** Ends when the browser has nothing more urgent to do. */
+export const idle = () => new Promise<unknown>(resolve => (globalThis.requestIdleCallback ?? setTimeout)(resolve));
