@@ -134,6 +134,34 @@ it('opens a modal page once for a double tap, and anew when it has been closed',
   }
 });
 
+it('knows whether the player is still where he began', async () => {
+  const handler = vi.fn();
+  pageHelp.alert({ title: '转账', buttons: [{ text: '确认', handler }, '取消'] });
+  const press = (name: string) => document.querySelector<HTMLElement>(`alert-box ${name}`)!.click();
+  const agreed = pageHelp.placeOfPlayer();
+  press('.btn.yes');
+  await waitMS(0);
+  expect([handler.mock.calls.length, agreed()]).toEqual([1, true]); // it closed because he went on
+  pageHelp.alert({ title: '转账', buttons: [{ text: '确认', handler }, '取消'] });
+  const shut = pageHelp.placeOfPlayer();
+  press('.shut');
+  expect(shut()).toBe(false);
+
+  const under = pageHelp.placeOfPlayer();
+  await pageHelp.open('OverPage');
+  const over = pageHelp.placeOfPlayer();
+  expect([under(), over()]).toEqual([false, true]);
+  await pageHelp.pop();
+  expect([under(), over()]).toEqual([true, false]);
+  const answer = pageHelp.modal('OverPage' as never);
+  await vi.waitFor(() => expect(activeStack()?.close).toBeDefined());
+  const sheet = pageHelp.placeOfPlayer();
+  expect([under(), sheet()]).toEqual([true, true]); // the keypad lies over the page, too
+  activeStack()?.close?.();
+  await answer;
+  await vi.waitFor(() => expect(sheet()).toBe(false));
+});
+
 describe('the pay password', () => {
   const cancelled = { code: -1, message: '取消输入支付密码' };
   it('is what the input closes with', async () => {
