@@ -9,7 +9,7 @@ it('loads page after page while the end is in view, and after a failure only whe
     'IntersectionObserver',
     class {
       constructor(hear: (changes: { isIntersecting: boolean }[]) => void) {
-        tell = isIntersecting => hear([{ isIntersecting }]);
+        tell = isIntersecting => end.ngZone!.run(() => hear([{ isIntersecting }]));
       }
       observe = () => setTimeout(() => tell(list.rows.length !== 4));
       unobserve = () => {};
@@ -26,7 +26,7 @@ it('loads page after page while the end is in view, and after a failure only whe
   const end = TestBed.createComponent(PagedEndComponent);
   end.componentRef.setInput('list', list);
   end.componentRef.setInput('auto', true);
-  end.detectChanges();
+  end.autoDetectChanges();
   await vi.waitFor(() => expect(list.rows).toHaveLength(4)); // two pages fill the screen
   await settled();
 
@@ -39,5 +39,8 @@ it('loads page after page while the end is in view, and after a failure only whe
   tell(false);
   tell(true);
   await vi.waitFor(() => expect(list).toMatchObject({ rows: [1, 1, 2, 2, 3, 3], noMore: true }));
+
+  await end.ngZone!.run(() => list.restart()); // by another choice, at the end of the page
+  await vi.waitFor(() => expect(list.rows).toHaveLength(4));
   vi.unstubAllGlobals();
 });

@@ -1,4 +1,4 @@
-import { Component, ElementRef, OnDestroy, OnInit, booleanAttribute, inject, input } from '@angular/core';
+import { Component, DoCheck, ElementRef, OnDestroy, OnInit, booleanAttribute, inject, input } from '@angular/core';
 import type { PagedList } from '../paged-list';
 import { StateComponent } from './state.component';
 
@@ -58,19 +58,27 @@ import { StateComponent } from './state.component';
     }
   `,
 })
-export class PagedEndComponent implements OnInit, OnDestroy {
+export class PagedEndComponent implements OnInit, DoCheck, OnDestroy {
   readonly list = input.required<PagedList<unknown>>();
   /** Said when all rows are there. */
   readonly end = input('没有更多啦！');
   readonly auto = input(false, { transform: booleanAttribute });
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private watch?: IntersectionObserver;
+  private seen?: unknown[];
 
   ngOnInit() {
     if (!this.auto()) return;
     this.watch = new IntersectionObserver(changes => {
-      if (changes.at(-1)!.isIntersecting) void this.next();
+      if (changes.at(-1)!.isIntersecting) void this.list().more();
     });
+  }
+  /** The watch only tells of changes: after whatever page leaves the end in view it is set anew, after a failure not. */
+  ngDoCheck() {
+    const { rows, loading, noMore, failure } = this.list();
+    if (!this.watch || loading || noMore || failure || rows === this.seen) return;
+    this.seen = rows;
+    this.watch.unobserve(this.near);
     this.watch.observe(this.near);
   }
   ngOnDestroy() {
@@ -78,13 +86,5 @@ export class PagedEndComponent implements OnInit, OnDestroy {
   }
   private get near() {
     return this.host.querySelector('.near')!;
-  }
-  /** The watch only tells of changes: after a page that leaves the end in view it is set anew, after a failure not. */
-  private async next() {
-    const list = this.list();
-    await list.more();
-    if (list.noMore || list.failure) return;
-    this.watch?.unobserve(this.near);
-    this.watch?.observe(this.near);
   }
 }
