@@ -1,4 +1,4 @@
-import { PagedList } from './paged-list';
+import { PagedList, pageOf } from './paged-list';
 import { Failure } from '../core/rpc/failure';
 
 it('goes on after a failed page, and ends with a short one', async () => {
@@ -94,4 +94,17 @@ it('goes on loading until what is looked for is there, but not after another cho
   await list.restart();
   await search;
   expect(list).toMatchObject({ rows: [1], noMore: false });
+});
+
+it('shows the other rows when a record lacks what its row is made of, and goes on behind all of them', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const records = [{ name: '青禾' }, {}, null, { name: '望舒' }] as { name: string }[];
+  const list = new PagedList(2, async ({ pageNum }) =>
+    pageOf(records.slice(pageNum * 2 - 2, pageNum * 2), ({ name }) => name.slice(0, 1)),
+  );
+  await list.more();
+  expect(list).toMatchObject({ rows: ['青'], noMore: false });
+  await list.more();
+  expect(list.rows).toEqual(['青', '望']);
+  expect(pageOf(undefined, () => 1)).toEqual({ rows: [], came: 0 });
 });

@@ -10,6 +10,25 @@ export interface Page<Row> {
 }
 
 /**
+ * A row for each record that makes one. A server that is older or newer than the app leaves fields out: such a record is
+ * left out, too, and the others are shown.
+ */
+export function pageOf<R, Row>(
+  records: readonly R[] | null | undefined,
+  toRow: (record: R, index: number) => Row,
+): Required<Pick<Page<Row>, 'rows' | 'came'>> {
+  const rows = (records ?? []).flatMap((record, index) => {
+    try {
+      return [toRow(record, index)];
+    } catch (error) {
+      console.warn('no row for', record, error);
+      return [];
+    }
+  });
+  return { rows, came: records?.length ?? 0 };
+}
+
+/**
  * A list that the server hands out page by page, from page 1 on. New records push the others down, so that one may
  * come again with the next page: of rows with the same `id` the first is kept.
  */

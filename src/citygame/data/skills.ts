@@ -26,7 +26,7 @@ export async function playerSkillProgress(): Promise<SkillRow[]> {
     answerOf(api.cityGamePlayer.getPlayerSkills({})),
   ]);
   const configs = skills ?? [];
-  await matchResUsual(configs.flatMap(({ resCosts }) => resCosts)); // one batch for the costs of all skills
+  await matchResUsual(configs.flatMap(({ resCosts }) => resCosts ?? [])); // one batch for the costs of all skills
   return Promise.all(
     skillSteps(configs, learned).map(async ({ config, state, costs }) => ({
       ...config,

@@ -3,6 +3,12 @@ import { numberOf, textOf } from './numbers';
 
 // Money is added up in exact decimals: 0.1 + 0.2 is 0.3 here.
 const Decimal = BigNumber.clone({ DECIMAL_PLACES: 20, ROUNDING_MODE: BigNumber.ROUND_HALF_UP });
+// A record may lack its figure: an amount that is none reads "--" wherever it is shown.
+const { prototype } = Decimal;
+const write = Function.prototype.call.bind(prototype.toFixed) as (x: BigNumber, ...how: unknown[]) => string;
+prototype.toFixed = function (this: BigNumber, ...how: unknown[]) {
+  return this.isNaN() ? '--' : write(this, ...how);
+};
 type Operand = number | string | null | undefined;
 
 /** The exact value; not a number for an emptied field or a field that a record lacks, where the library would throw. */

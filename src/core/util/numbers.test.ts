@@ -1,4 +1,4 @@
-import { getEtherStringForShow, safeAdd, safeDiv, safeMul, safeSub } from './decimals';
+import { decimal, getEtherStringForShow, safeAdd, safeDiv, safeMul, safeSub } from './decimals';
 import {
   decimalDigit,
   fillZero,
@@ -22,7 +22,7 @@ it.each([[''], [' '], [null], [undefined], ['abc'], [NaN]])('takes %j for no num
   const missing = nothing as number; // as a record without the field has it
   expect(toFixed(missing, 2)).toBeNaN();
   expect([textOf(nothing), fillZero(missing, 2), numberToComputeString(missing)]).toEqual(['--', '--', '--']);
-  expect(getEtherStringForShow(missing)).toBe('-- ether');
+  expect([getEtherStringForShow(missing), decimal(nothing).toFixed(2)]).toEqual(['-- ether', '--']);
 });
 
 it.each([

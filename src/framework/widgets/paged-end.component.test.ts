@@ -12,7 +12,6 @@ it('loads page after page while the end is in view, and after a failure only whe
         tell = isIntersecting => end.ngZone!.run(() => hear([{ isIntersecting }]));
       }
       observe = () => setTimeout(() => tell(list.rows.length !== 4));
-      unobserve = () => {};
       disconnect = () => {};
     },
   );

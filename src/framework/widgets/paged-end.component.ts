@@ -78,7 +78,7 @@ export class PagedEndComponent implements OnInit, DoCheck, OnDestroy {
     const { rows, loading, noMore, failure } = this.list();
     if (!this.watch || loading || noMore || failure || rows === this.seen) return;
     this.seen = rows;
-    this.watch.unobserve(this.near);
+    this.watch.disconnect();
     this.watch.observe(this.near);
   }
   ngOnDestroy() {

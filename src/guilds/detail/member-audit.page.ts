@@ -13,7 +13,7 @@ import { BLKComponent } from '../../framework/blk-component';
 import { Veil } from '../../framework/box/veil.directive';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
-import { PagedList } from '../../framework/paged-list';
+import { PagedList, pageOf } from '../../framework/paged-list';
 import { pageParams } from '../../framework/pages';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
@@ -68,7 +68,7 @@ export class MemberAuditPage extends BLKComponent {
     const { rst: ids = [] } = await answerOf(api.guild.getGuildMemberList({ guId, type: 1, pageNo, pageSize }));
     if (!ids.length) return [];
     const { rst = [] } = await answerOf(api.guild.getGuildMemberInfoByIds({ guId, ids }));
-    return { rows: rst.map(rowOf), came: ids.length };
+    return { ...pageOf(rst, rowOf), came: ids.length };
   });
 
   get hasOpen() {

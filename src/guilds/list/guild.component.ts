@@ -9,7 +9,7 @@ import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
-import { PagedList } from '../../framework/paged-list';
+import { PagedList, pageOf } from '../../framework/paged-list';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
 import { Icon } from '../../theme/icon';
 import { myGuildId } from '../my-guild-id';
@@ -72,7 +72,7 @@ export class GuildComponent extends BLKComponent {
 
   readonly list = new PagedList<GuildListRow>(10, async ({ pageNum: pageNo, pageSize }) => {
     const ids = this.isShowMyGuild() ? await this.myIds(pageNo, pageSize) : await this.idsOfWeek(pageNo, pageSize);
-    const rows = (await this.read(ids)).map(guild => rowOf(guild, this.type, this.isShowMyGuild()));
+    const { rows } = pageOf(await this.read(ids), guild => rowOf(guild, this.type, this.isShowMyGuild()));
     void this.awards.load(rows.map(({ gId }) => gId));
     return { rows, came: ids.length };
   });

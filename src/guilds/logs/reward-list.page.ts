@@ -8,7 +8,7 @@ import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
-import { PagedList } from '../../framework/paged-list';
+import { PagedList, pageOf } from '../../framework/paged-list';
 import { pageParams } from '../../framework/pages';
 import { HtmlPipe } from '../../framework/pipes/html.pipe';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
@@ -94,7 +94,7 @@ export class RewardListPage extends BLKComponent {
   readonly params = pageParams<{ guId: number }>({ guId: '公会' });
   readonly list = new PagedList<GuildAwardRow>(15, async ({ pageNum: pageNo, pageSize }) => {
     const { guId } = this.params;
-    return ((await answerOf(api.guild.getGuildAwardList({ guId, pageNo, pageSize }))).rst ?? []).map(rowOf);
+    return pageOf((await answerOf(api.guild.getGuildAwardList({ guId, pageNo, pageSize }))).rst, rowOf);
   });
 
   async getRewardClick(award: GuildAwardRow) {

@@ -6,7 +6,7 @@ import { appConfig } from '../../core/settings/app-config';
 import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
-import { PagedList } from '../../framework/paged-list';
+import { PagedList, pageOf } from '../../framework/paged-list';
 import { PageBarComponent } from '../../framework/widgets/page-bar.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
@@ -30,9 +30,9 @@ export class channelInvitePage extends BLKComponent {
     if (!(await UserData.inst.getIsLogin())) throw new Failure('用户未登录，无法获取邀请记录');
     const { users = [] } = await answerOf(api.user.inviteds({ offset: (pageNum - 1) * limit, limit }));
     const values = await rewardValues(users.map(({ id }) => id));
-    const rows = users.map((user, i) => new Invitee(user, values[i]));
+    const { rows, came } = pageOf(users, (user, i) => new Invitee(user, values[i]));
     for (const row of rows) void row.friends.more(); // an arrow stands only where there is something to unfold
-    return rows;
+    return { rows, came };
   });
 
   toReward(type: 'game' | 'energy', detail: InviteeCardData, event: Event) {

@@ -6,7 +6,7 @@ import { decimal, safeAdd } from '../../core/util/decimals';
 import { formatDateMS } from '../../core/util/format-date';
 import { hidePhone } from '../../core/util/texts';
 import { answerOf } from '../../core/rpc/answer-of';
-import { PagedList } from '../../framework/paged-list';
+import { PagedList, pageOf } from '../../framework/paged-list';
 
 /** An invited player as lists show him. */
 export interface InviteeCardData {
@@ -56,7 +56,7 @@ export class Invitee {
       const query = { invitedId: record.id, gap: 2 as const, offset: (pageNum - 1) * limit, limit };
       const { users = [] } = await answerOf(api.user.inviteds(query));
       const values = this.folded ? [] : await rewardValues(users.map(({ id }) => id));
-      return users.map((user, i) => cardOf({ ...user, phone: hidePhone(user.phone) }, values[i]));
+      return pageOf(users, (user, i) => cardOf({ ...user, phone: hidePhone(user.phone) }, values[i]));
     });
   }
   get id() {

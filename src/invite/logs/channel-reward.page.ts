@@ -63,8 +63,8 @@ export class ChannelRewardPage extends BLKComponent {
 
   readonly subData = new PagedList<RewardLogRow>(10, async ({ pageNum, pageSize: limit }) => {
     const query = { offset: (pageNum - 1) * limit, limit, gameId: this.game?.id, invitedId: this.detail?.id };
-    const rows = await rewardRows(this.type, JSON.parse(JSON.stringify(query)) as typeof query);
-    return this.detail ? rows.map(row => ({ ...row, userInfo: this.detail! })) : rows;
+    const page = await rewardRows(this.type, JSON.parse(JSON.stringify(query)) as typeof query);
+    return this.detail ? { ...page, rows: page.rows.map(row => ({ ...row, userInfo: this.detail! })) } : page;
   });
 
   protected override onInit() {

@@ -8,6 +8,7 @@ import { decimal } from '../../core/util/decimals';
 import { formatDateMS } from '../../core/util/format-date';
 import { publicName } from '../../core/util/texts';
 import { answerOf } from '../../core/rpc/answer-of';
+import { type Page, pageOf } from '../../framework/paged-list';
 import { levelNumeral } from '../levels';
 
 export type RewardStream = 'game' | 'energy' | 'platform';
@@ -21,7 +22,7 @@ export interface RewardLogRow {
   userInfo: { headImg: string; nickName: string; vipImg?: string };
 }
 
-const personOf = ({ headImg, nickName, phone, vipLevel }: Person) => ({
+const personOf = ({ headImg, nickName, phone, vipLevel = 0 }: Partial<Person> = {}) => ({
   headImg: faceUrl(headImg),
   nickName: publicName({ nickName, phone }),
   vipImg: VIPData.inst.badgeUrlForLevel(vipLevel),
@@ -33,10 +34,10 @@ const common = ({ createTimeMS, gap, userInfo }: { createTimeMS: number; gap: nu
 });
 
 /** A page of what friends have brought. */
-export async function rewardRows(stream: RewardStream, query: InviterRewardQuery): Promise<RewardLogRow[]> {
+export async function rewardRows(stream: RewardStream, query: InviterRewardQuery): Promise<Page<RewardLogRow>> {
   if (stream === 'energy') {
     const { logs = [] } = await answerOf(api.energy.invitedEnergyLogs(query));
-    return logs.map(log => ({
+    return pageOf(logs, log => ({
       ...common(log),
       desc: log.gameInfo?.name ?? '',
       payValue: String(log.energy),
@@ -45,7 +46,7 @@ export async function rewardRows(stream: RewardStream, query: InviterRewardQuery
   }
   const call = stream === 'game' ? api.game.invitedCpOrderLogs(query) : api.pay.invitedPlatformCostLogs(query);
   const { logs = [] } = await answerOf(call);
-  return logs.map(log => ({
+  return pageOf(logs, log => ({
     ...common(log),
     desc: log.desc,
     payValue: `${log.payValue} ${TokenType[log.tokenType]}`,

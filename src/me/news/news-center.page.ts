@@ -8,7 +8,7 @@ import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
-import { PagedList } from '../../framework/paged-list';
+import { PagedList, pageOf } from '../../framework/paged-list';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { PagedScrollComponent } from '../../framework/widgets/paged-scroll.component';
@@ -38,7 +38,7 @@ class Slide {
   unReadTotal = 0;
   readonly list = new PagedList<Message>(15, async ({ pageNum: pageNo, pageSize }) => {
     const { list = [] } = await answerOf(api.user.getMessageList({ pageNo, pageSize, type: this.type }));
-    return list.map(record => new Message(record));
+    return pageOf(list, record => new Message(record));
   });
   constructor(
     readonly title: string,

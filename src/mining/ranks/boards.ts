@@ -95,8 +95,8 @@ export const ownAwardText = (reward?: RankReward | null): string =>
 export const rankRow = (board: Board, { userInfo, ranking, value, reward }: RankListEntry): RankRow => ({
   ranking,
   name: publicName(userInfo),
-  face: faceUrl(userInfo.headImg),
-  vipLevel: userInfo.vipLevel,
+  face: faceUrl(userInfo?.headImg),
+  vipLevel: userInfo?.vipLevel ?? 0,
   value: figureText(board, value),
   award: awardText(reward),
 });

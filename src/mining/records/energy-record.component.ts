@@ -3,7 +3,7 @@ import { api } from '../../core/api';
 import { UserData } from '../../core/data/user-data';
 import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
-import { PagedList } from '../../framework/paged-list';
+import { PagedList, pageOf } from '../../framework/paged-list';
 import { HtmlPipe } from '../../framework/pipes/html.pipe';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
 import { type EnergyLogRow, energyLogRow } from './energy-log';
@@ -91,7 +91,7 @@ export class EnergyRecordComponent extends BLKComponent {
   readonly assetDatas = new PagedList<EnergyLogRow>(15, async ({ pageNum: pageNo, pageSize }) => {
     const gId = this.gId();
     const { energyLog = [] } = await answerOf(api.energy.getEnergyLog({ pageNo, pageSize, ...(gId && { gId }) }));
-    return energyLog.map(energyLogRow);
+    return pageOf(energyLog, energyLogRow);
   });
   vip_level = 0;
 

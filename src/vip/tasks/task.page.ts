@@ -8,7 +8,7 @@ import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
-import { PagedList } from '../../framework/paged-list';
+import { PagedList, pageOf } from '../../framework/paged-list';
 import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
@@ -39,7 +39,7 @@ export class TaskPage extends BLKComponent {
     const { rst = [] } = await answerOf(
       api.mission.getTaskList({ pageNo, pageSize, taskTitle: this.tabs[this.index] }),
     );
-    return rst.map(task => ({
+    return pageOf(rst, task => ({
       ...task,
       id: task.taskUserInfo?.taskId,
       state: task.taskUserInfo?.status ?? task.status,

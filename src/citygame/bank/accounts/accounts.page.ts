@@ -4,7 +4,7 @@ import { DeviceData } from '../../../core/data/device-data';
 import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { pageHelp } from '../../../framework/page-help';
-import { PagedList } from '../../../framework/paged-list';
+import { PagedList, pageOf } from '../../../framework/paged-list';
 import { pageParams } from '../../../framework/pages';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
@@ -104,7 +104,7 @@ export class CityGamePersonDepositPage extends BLKComponent {
     const order = [{ key: this.sort.key, sort: 'DESC' as const }];
     const query = { minCompanyLevel: leastBankLevel, ...page, order };
     const { banks = [] } = await answerOf(api.cityGameCompany.getBankList(query));
-    return banks.map(bankRow);
+    return pageOf(banks, bankRow);
   }
   private async getCardList(page: { pageNum: number; pageSize: number }) {
     const user = await pageHelp.userInfoOrToLoginPage();
@@ -116,6 +116,6 @@ export class CityGamePersonDepositPage extends BLKComponent {
     };
     const { bankUsers = [] } = await answerOf(api.cityGameCompany.getBankUserList(query));
     const nowS = DeviceData.inst.timeOfServerS();
-    return bankUsers.map(card => bankCardRow(card, nowS));
+    return pageOf(bankUsers, card => bankCardRow(card, nowS));
   }
 }

@@ -5,7 +5,7 @@ import { momentOf } from '../../../core/util/format-date';
 import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { pageHelp } from '../../../framework/page-help';
-import { PagedList } from '../../../framework/paged-list';
+import { PagedList, pageOf } from '../../../framework/paged-list';
 import { pageParams } from '../../../framework/pages';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
@@ -80,6 +80,6 @@ export class CityGameDepositLogsPage extends BLKComponent {
       ...(user ? { seeObjectType: Person, userId: user.id } : { seeObjectType: Company }),
     };
     const { records = [] } = await answerOf(api.cityGameCompany.getBankMoneyRecord(query));
-    return records.map(moneyRecordRow);
+    return pageOf(records, moneyRecordRow);
   }
 }

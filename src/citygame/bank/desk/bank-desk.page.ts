@@ -9,7 +9,7 @@ import { numberCutByLength } from '../../../core/util/texts';
 import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { pageHelp } from '../../../framework/page-help';
-import { PagedList } from '../../../framework/paged-list';
+import { PagedList, pageOf } from '../../../framework/paged-list';
 import { pageParams } from '../../../framework/pages';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
@@ -82,7 +82,7 @@ export class CityGameBankDepositPage extends BLKComponent {
       keys: [{ key: 'playerCompanyId' as const, value: this.params.id }],
     };
     const { bankUsers = [] } = await answerOf(api.cityGameCompany.getBankUserList(query));
-    return bankUsers.map(customerRow);
+    return pageOf(bankUsers, customerRow);
   }
   private async getTransferLogs(page: PageQuery) {
     const query = {
@@ -93,6 +93,6 @@ export class CityGameBankDepositPage extends BLKComponent {
       operaType: RoviVora.BankOperaType.Transfer,
     };
     const { records = [] } = await answerOf(api.cityGameCompany.getBankMoneyRecord(query));
-    return records.map(transferRow);
+    return pageOf(records, transferRow);
   }
 }

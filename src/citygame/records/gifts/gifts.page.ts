@@ -8,7 +8,7 @@ import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
-import { PagedList } from '../../../framework/paged-list';
+import { PagedList, pageOf } from '../../../framework/paged-list';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
 import { SlidesComponent } from '../../../framework/widgets/slides.component';
@@ -36,7 +36,7 @@ export class CityGameCDKLogsPage extends BLKComponent {
   slideIndex = 0;
   readonly list = new PagedList(30, async ({ pageNum: pageNo, pageSize }) => {
     const { list = [] } = await answerOf(api.game.gamePacksPoolList({ pageNo, pageSize, gameId: CITY_GAME_ID }));
-    return list.map(toGiftPackRow);
+    return pageOf(list, toGiftPackRow);
   });
   /** A key may be a web address to open; whatever else it holds is a code to copy. */
   readonly linkOf = webAddress;

@@ -4,7 +4,7 @@ import type { PlayerRankEntry } from '../../../core/api/city-game-city';
 import { UserData } from '../../../core/data/user-data';
 import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
-import { PagedList } from '../../../framework/paged-list';
+import { PagedList, pageOf } from '../../../framework/paged-list';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
 import { SlidesComponent } from '../../../framework/widgets/slides.component';
@@ -69,7 +69,7 @@ export class CityGamePalyerRankPage extends BLKComponent {
       const cityId = CityGameData.inst.userCity.getLocalCityId();
       const { rankList = [] } = await answerOf(api.cityGameCity.getRankList({ cityId, rankType, ...page }));
       const user = await UserData.inst.userInfo.getData().catch(() => null); // only marks the own row
-      return rankList.map(entry => toRankRow(entry, user?.id));
+      return pageOf(rankList, entry => toRankRow(entry, user?.id));
     };
     return new PagedList(15, ask, 10);
   }

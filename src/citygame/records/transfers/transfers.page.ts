@@ -3,10 +3,10 @@ import { api } from '../../../core/api';
 import type { ResourceConfig, TransferLog } from '../../../core/api/city-game-resource';
 import { UserData } from '../../../core/data/user-data';
 import { formatDate } from '../../../core/util/format-date';
-import { toFixed } from '../../../core/util/numbers';
+import { textOf, toFixed } from '../../../core/util/numbers';
 import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
-import { PagedList } from '../../../framework/paged-list';
+import { PagedList, pageOf } from '../../../framework/paged-list';
 import { pageParams } from '../../../framework/pages';
 import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
@@ -20,7 +20,7 @@ interface ResTransferLogRow {
   date: string;
   /** The amount left the listed warehouse. */
   isExpend: boolean;
-  value: number;
+  value: string;
 }
 
 const toTransferRow = (log: TransferLog, houseId: number, good?: ResourceConfig | null): ResTransferLogRow => ({
@@ -29,7 +29,7 @@ const toTransferRow = (log: TransferLog, houseId: number, good?: ResourceConfig 
   resName: good?.name ?? '',
   date: formatDate(new Date(log.createDate), 'yyyy-MM-dd hh:mm:ss'),
   isExpend: log.fromId === houseId && log.toId !== houseId,
-  value: toFixed(log.value, 2),
+  value: textOf(toFixed(log.value, 2)),
 });
 
 /** What went in and out of the player's own warehouse, or of a company's. */
@@ -55,6 +55,6 @@ export class cityGameLogs extends BLKComponent {
     const owner = this.params?.id ? { companyId: this.params.id } : { userId: user.id };
     const { logs = [], houseId = 0 } = await answerOf(api.cityGameResource.getTransferLogs({ ...page, ...owner }));
     const configs = await CityGameData.inst.resConfigs.getDatasByKeys(logs.map(({ resId }) => String(resId)));
-    return logs.map((log, i) => toTransferRow(log, houseId, configs[i]));
+    return pageOf(logs, (log, i) => toTransferRow(log, houseId, configs[i]));
   }
 }

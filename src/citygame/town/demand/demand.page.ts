@@ -1,6 +1,6 @@
 import { Component, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
-import { toFixed } from '../../../core/util/numbers';
+import { decimal } from '../../../core/util/decimals';
 import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { pageParams } from '../../../framework/pages';
@@ -52,7 +52,7 @@ export class CityGameMarketDemand extends BLKComponent {
     const goods = await cityGameMethod.matchResUsual(resAndPrices.map(({ resId: id }) => ({ id, num: 0 })));
     const list = resAndPrices.flatMap(({ resId, price }) => {
       const info = goods.find(row => row.resId === resId);
-      return info ? [{ info, price: toFixed(price, 1).toFixed(1) }] : [];
+      return info ? [{ info, price: decimal(price).toFixed(1) }] : [];
     });
     return { pool: Math.floor(pool), list };
   }
