@@ -132,6 +132,17 @@ it('says so when its own scripts don’t arrive', async () => {
   await page.getByRole('heading', { name: '登录' }).waitFor();
 });
 
+it('opens a page for the first time without a network', async () => {
+  const { page, sandbox, signIn } = await openPhone();
+  await signIn(player);
+  const fetched = () => page.locator('link[rel=modulepreload]').count();
+  const files: string[] = await (await page.request.get(`${sandbox.url}scripts.json`)).json();
+  await expect.poll(fetched).toBeGreaterThanOrEqual(files.length);
+  await page.context().setOffline(true);
+  await page.getByRole('button', { name: '排行榜' }).tap();
+  await page.getByRole('heading', { name: '胡不斯榜单' }).waitFor();
+});
+
 it('says so when a page doesn’t arrive, and opens it at the next try', async () => {
   const { page } = await openPhone(shareLink({ n: 'nothing' }), inWeChat);
   await page.getByRole('heading', { name: '注册' }).waitFor();

@@ -142,6 +142,7 @@ function costs(events: TraceEvent[]) {
 export async function cityAway(page: Page, { away = openMissions, back = goBack, times = 20 } = {}) {
   const cdp = await page.context().newCDPSession(page);
   const heap = async () => {
+    await cdp.send('Runtime.discardConsoleEntries'); // kept for whoever measures, not for the player
     await cdp.send('HeapProfiler.collectGarbage');
     return (await cdp.send('Runtime.getHeapUsage')).usedSize;
   };
