@@ -26,7 +26,7 @@ import { ModalPage, ShoppingType } from '../../wallet';
 import { AuthRechargeComponent } from './auth-recharge.component';
 import { AuthExplainComponent, AuthShowData } from './auth-explain.component';
 import { GameSignIn } from './game-sign-in';
-import { orderOf } from './order';
+import { type Order, orderOf } from './order';
 import { OrderFigures } from './order-figures';
 import { PartnerRequest } from './partner-request';
 import { type Outcome, answerOfPaid, isUnsettled } from './pay-order';
@@ -119,10 +119,20 @@ export class AuthCorePage extends BLKComponent {
   private async initCpPayData(request: PayRequestBy3rd) {
     const order = orderOf(request);
     if (!order) throw new Failure('游戏发来的订单有误，无法支付');
-    this.figures ??= new OrderFigures(order);
+    this.figures ??= this.figuresOf(order);
     this.figures.isUnsettled = await isUnsettled(request);
     await this.figures.load();
     this.failure = this.figures.failure;
+  }
+
+  /** The tokens that it lacks may come when nobody waits for them any more. */
+  private figuresOf(order: Order) {
+    const figures = new OrderFigures(order);
+    const { onUpdatedEvent } = TokenData.inst.getUserTokenInfoItem(order.type);
+    this.listenTo(onUpdatedEvent, ({ balance }) => {
+      if (figures.userTokeBalanceVal !== undefined && figures.userTokeBalanceVal !== balance) void figures.load();
+    });
+    return figures;
   }
 
   async authToLogin() {

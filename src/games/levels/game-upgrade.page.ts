@@ -43,6 +43,11 @@ export class GameUpgradePage extends BLKComponent {
   private rate?: BigNumber;
   protected readonly textOf = textOf;
 
+  /** QXS that were bought before may come only now. */
+  protected override onInit() {
+    const { onUpdatedEvent } = TokenData.inst.getUserTokenInfoItem(TokenType.QXS);
+    this.listenTo(onUpdatedEvent, ({ balance }) => (this.userTokeBalanceVal = balance));
+  }
   /** Also on the way back from buying QXS. */
   willEnter() {
     this.load();

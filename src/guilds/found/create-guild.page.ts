@@ -56,6 +56,11 @@ export class CreateGuildPage extends BLKComponent {
   get isShort() {
     return this.token_coin !== undefined && this.token_coin < (this.create_expense ?? 0);
   }
+  /** QXS that were bought before may come only now. */
+  protected override onInit() {
+    const { onUpdatedEvent } = TokenData.inst.getUserTokenInfoItem(TokenType.QXS);
+    this.listenTo(onUpdatedEvent, ({ balance }) => (this.token_coin = balance));
+  }
   /** Also on the way back from buying QXS. */
   willEnter() {
     void this.InitUserQXT();

@@ -68,7 +68,7 @@ export class PriceSignComponent extends BLKComponent {
   protected override onInit() {
     const price = this.price();
     const { onUpdatedEvent } = TokenData.inst.getUserTokenInfoItem(price.tokenType);
-    this.listenTo(onUpdatedEvent, ({ balance }) => (price.balance = Number(balance)));
+    this.listenTo(onUpdatedEvent, ({ balance }) => Object.assign(price, { balance: Number(balance), failure: '' }));
   }
   protected get isWaiting() {
     return this.price().balance === undefined && !this.price().failure;
