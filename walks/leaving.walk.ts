@@ -3,22 +3,25 @@ import { expect, it } from 'vitest';
 import { TokenType } from '../src/core/enums';
 import { companiesOf } from './companies';
 import { toMine } from './mine';
-import { usePhones } from './phone';
+import { type Phone, usePhones } from './phone';
 import { pay } from './sign-in';
 import { toWallet, token } from './wallet-way';
 
 const openPhone = usePhones();
 const { QXS } = TokenType;
 
-/** A slow server: it has carried the payment out when `answer` is called, or before. Then the answer comes, or gets lost. */
-async function hold(page: Page, method: string, when: 'early' | 'late') {
+/**
+ * A slow server: it has carried the payment out when `answer` is called, or before. Then the answer comes, or gets lost.
+ * Without a pay password (`isSigned`) the answer is that it wants one.
+ */
+async function hold(page: Page, method: string, when: 'early' | 'late', isSigned = true) {
   let answer = (_isLost?: boolean) => {};
   const answered = new Promise<boolean | undefined>(resolve => (answer = resolve));
   let arrived = () => {};
   const asked = new Promise<void>(resolve => (arrived = resolve));
   await page.route('**/rpc/v0', async (route, request) => {
     const call = request.postDataJSON();
-    if (call.method !== method || !call.signature) return route.fallback();
+    if (call.method !== method || !!call.signature !== isSigned) return route.fallback();
     const early = when === 'early' && (await route.fetch());
     arrived();
     if (await answered) return route.abort();
@@ -28,14 +31,13 @@ async function hold(page: Page, method: string, when: 'early' | 'late') {
 }
 const shown = (amount: number) => amount.toLocaleString('en', { maximumFractionDigits: 6 });
 
-it('tells who has left a transfer that it arrived, over the right balance', async () => {
-  const phone = await openPhone();
-  const { page, sandbox, signIn, errors, shot } = phone;
+/** To a transfer of 200 QXS that only has to be confirmed. */
+async function toTransfer(phone: Phone) {
+  const { page, sandbox, signIn } = phone;
   const { button } = companiesOf(phone);
-  const { accounts, wallets, clock } = sandbox.world;
+  const { accounts, clock } = sandbox.world;
   const [me, friend] = accounts.all;
   clock.pass(12 * 3_600_000);
-  const before = wallets.balance(me.id, QXS);
   await signIn(me.phone);
   await toWallet(phone);
   await token(page, 'QXS').tap();
@@ -43,6 +45,32 @@ it('tells who has left a transfer that it arrived, over the right balance', asyn
   await page.getByLabel('转账金额').fill('200');
   await page.getByLabel('转账到').fill(friend.phone);
   await page.locator('.purse').getByText('手续费:2').waitFor();
+  return me;
+}
+
+it('asks nobody for the pay password who has left the transfer', async () => {
+  const phone = await openPhone();
+  const { page, sandbox } = phone;
+  const { button } = companiesOf(phone);
+  const me = await toTransfer(phone);
+  const before = sandbox.world.wallets.balance(me.id, QXS);
+  const { asked, answer } = await hold(page, 'wallet.transferAccount', 'late', false);
+  await button('确认转账').tap();
+  await asked;
+  await button('返回').last().tap();
+  await page.locator('page-transfer').waitFor({ state: 'detached' });
+  answer();
+  await page.getByText('取消输入支付密码').waitFor();
+  expect(await page.locator('page-paypwd-input').count()).toBe(0);
+  expect(sandbox.world.wallets.balance(me.id, QXS)).toBe(before);
+});
+
+it('tells who has left a transfer that it arrived, over the right balance', async () => {
+  const phone = await openPhone();
+  const { page, sandbox, errors, shot } = phone;
+  const { button } = companiesOf(phone);
+  const me = await toTransfer(phone);
+  const before = sandbox.world.wallets.balance(me.id, QXS);
   const { asked, answer } = await hold(page, 'wallet.transferAccount', 'late');
   await button('确认转账').tap();
   await pay(page, me.payPassword!);
