@@ -60,7 +60,7 @@ it('asks nobody for the pay password who has left the transfer', async () => {
   await button('返回').last().tap();
   await page.locator('page-transfer').waitFor({ state: 'detached' });
   answer();
-  await page.getByText('取消输入支付密码').waitFor();
+  await page.getByText('您已离开，没有扣款').waitFor();
   expect(await page.locator('page-paypwd-input').count()).toBe(0);
   expect(sandbox.world.wallets.balance(me.id, QXS)).toBe(before);
 });

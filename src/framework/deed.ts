@@ -1,4 +1,4 @@
-import { cancelledPassword, errorText, isLost } from '../core/rpc/error-text';
+import { errorText, isGivenUp, isLost } from '../core/rpc/error-text';
 import { Failure } from '../core/rpc/failure';
 import type { RpcResult } from '../core/rpc/call';
 import { type OpenBox, frontForm, isStillOpen } from './box/open-boxes';
@@ -88,13 +88,12 @@ export class Deed {
     this.code = error?.code;
     this.needsPlayer = !!error?.needsPlayer;
     this.unsure = !!error && !!changed && isLost(error) && online;
-    const isGivenUp = error?.message === cancelledPassword.message;
-    this.isTold = !!error?.isTold || isGivenUp;
+    this.isTold = !!error?.isTold || isGivenUp(error);
     if (!error || this.unsure) changed?.();
     if (!error) return { result };
     this.fault = this.unsure ? '没有收到回复，操作可能已经完成，请核对后再试' : errorText(error);
     if (inForm && !this.isTold && this.isHere) return undefined;
-    if (isGivenUp) pageHelp.toast(this.fault);
+    if (isGivenUp(error)) pageHelp.toast(this.fault);
     else if (!this.isTold) pageHelp.alertMsg(this.apart(what));
     this.isTold = true;
     this.fault = '';

@@ -1,5 +1,6 @@
 import { askedFirst } from '../core/rpc/answer-of';
 import type { RpcResult } from '../core/rpc/call';
+import { leftPayment } from '../core/rpc/error-text';
 import { placeOfPlayer } from './on-screen';
 
 /**
@@ -17,7 +18,7 @@ export async function atSeenPrice<R>(
   const isHere = placeOfPlayer();
   const price = await askedFirst(now());
   if (price !== seen) return refused(`价格已变为${price}，请确认后再支付`);
-  return isHere() ? send() : refused('您已离开，没有扣款');
+  return isHere() ? send() : { error: { ...leftPayment } };
 }
 const refused = (message: string) => ({ error: { code: 0, message } });
 

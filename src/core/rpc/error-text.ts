@@ -7,6 +7,11 @@ export const isLost = ({ code, message }: RpcError) =>
 
 /** The player closed the input that a call asked its pay password with. */
 export const cancelledPassword = { code: RpcErrorCode.SYSTEM, message: '取消输入支付密码' };
+/** He had left the page before anything was paid. */
+export const leftPayment = { code: RpcErrorCode.SYSTEM, message: '您已离开，没有扣款' };
+/** Nothing went wrong: the player didn't go on. */
+export const isGivenUp = (error?: RpcError) =>
+  error?.message === cancelledPassword.message || error?.message === leftPayment.message;
 
 /** What a player can read of a failed call: the server's own words, as far as they are made for players. */
 export function errorText(error: RpcError): string {

@@ -274,7 +274,7 @@ describe('a call that needs the pay password', () => {
     const bodies = server(refused(3001), refused(3100), refused(3001), { result: {} });
     const call = rpc('wallet.transferAccount', params);
     page = 'auction';
-    const cancelled = { error: { code: -1, message: '取消输入支付密码' } };
+    const cancelled = { error: { code: -1, message: '您已离开，没有扣款' } };
     expect(await call).toEqual(cancelled);
     ui.puzzleVerify.mockImplementation(async () => !!(page = 'wallet'));
     expect(await rpc('wallet.transferAccount', params)).toEqual(cancelled);

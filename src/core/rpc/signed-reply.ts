@@ -2,7 +2,7 @@ import { RpcErrorCode } from '../enums/rpc-error-code';
 import { AuthType } from '../enums/user';
 import { signParams } from '../util/digest';
 import type { Reply, RpcError, RpcHelp, RpcRequestBody } from './call';
-import { cancelledPassword } from './error-text';
+import { leftPayment } from './error-text';
 import { postCall } from './post-call';
 
 /** Who is asked, and what the digits pay. */
@@ -14,8 +14,8 @@ interface Payer {
 
 /**
  * Asks for the pay password and posts the same call again with a proof of it, until the server takes it or gives up.
- * The password itself never leaves the device. Until it is right nothing has been paid: for whoever has left the page
- * meanwhile, it ends as if he had closed the keypad.
+ * The password itself never leaves the device. Until it is right nothing has been paid, and whoever has left the page
+ * meanwhile isn't asked.
  */
 export async function signedReply(
   url: string,
@@ -28,7 +28,7 @@ export async function signedReply(
     const { code, message } = reply.error ?? {};
     const isWrong = code === RpcErrorCode.DIGEST_MISMATCH;
     if (code !== RpcErrorCode.NO_SIGNATURE && !isWrong) break;
-    if (isHere?.() === false) return { failure: { ...cancelledPassword } };
+    if (isHere?.() === false) return { failure: { ...leftPayment } };
     let password: string;
     try {
       password = await ui.payPasswordFromInput(false, hint, isWrong ? message : undefined);
