@@ -39,6 +39,14 @@ it('takes the money once, however long the tokens take', async () => {
   expect(await buy()).toBe(true);
   expect(pay).toHaveBeenCalledTimes(2);
   expect(asked('pay.buyTokenType')).toHaveLength(2);
+
+  rst = OrderState.SHIPPING;
+  expect(await buy()).toBe(false);
+  rst = OrderState.Completed;
+  expect(await payment.goOn()).toBe(true); // he is back on the page
+  expect(await payment.goOn()).toBeUndefined();
+  expect(await buy()).toBe(true);
+  expect(pay).toHaveBeenCalledTimes(4);
 });
 
 it('leads nobody to a payment who has left meanwhile, and tells who has left after it how it ended', async () => {

@@ -76,9 +76,12 @@ export class MoneyPayment {
     }
     return this.follow(order, isHere);
   }
-  /** Back from the pay page, the player hears of that order and doesn't pay a second time. Nothing when there is none. */
+  /**
+   * Back from the pay page, or after a wait that was too long, the player hears of that order and doesn't pay a second
+   * time. Nothing when there is none.
+   */
   async goOn(request?: PayRequestBy3rd): Promise<boolean | undefined> {
-    const order = orderOnWebPage();
+    const order = orderOnWebPage() ?? this.paid;
     const isDue = order && !this.pay_loading_text && order.request?.cpOrderId === request?.cpOrderId;
     return isDue ? this.follow(order, pageHelp.placeOfPlayer()) : undefined;
   }
