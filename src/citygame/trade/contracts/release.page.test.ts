@@ -19,6 +19,7 @@ it('offers what the company may buy wholesale, and keeps the form after a refusa
     'cityGameResource.getResourceConfigs': ({ resIds }: { resIds: number[] }) => ({
       resInfos: resIds.map(id => ({ id, name: id === 9101 ? '小麦' : '面粉' })),
     }),
+    'system.getCommonConfig': () => ({}),
     'cityGameCity.getCityTax': () => ({}),
     'cityGameTrade.publishConstractOrder': order => {
       sent.push(order);
