@@ -64,6 +64,10 @@ export class ResidentsContracts {
   }
 
   private order() {
+    this.orderLots();
+    this.orderFromBeginners();
+  }
+  private orderLots() {
     const { contracts } = this.books;
     const small = new Set(this.small.values());
     const waiting = contracts.find(order => order.state === ConstractState.NoSign && !small.has(order)).length;
@@ -77,6 +81,8 @@ export class ResidentsContracts {
       const order = { resId, orderNum, orderPrice, timeLimit: [7, 14, 30][this.turn % 3], margin: orderPrice * 3 };
       this.publish(company, order);
     }
+  }
+  private orderFromBeginners() {
     const kitchens = this.companies.filter(sellsFood);
     for (const { id: resId, num: orderNum } of beginnersGoods) {
       if (this.small.get(resId)?.state === ConstractState.NoSign) continue;
