@@ -1,6 +1,7 @@
 const hourMS = 3_600_000;
 /** Counts days. They begin at midnight in the cities, eight hours before UTC. */
 export const dayOf = (timeMS: number) => Math.floor((timeMS + 8 * hourMS) / (24 * hourMS));
+export const halfAYearMS = 182 * 24 * hourMS;
 export const startOfDay = (day: number) => day * 24 * hourMS - 8 * hourMS;
 
 /** The server's time. What the world does by itself waits here for its moment; a walk can let hours pass at once. */

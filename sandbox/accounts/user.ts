@@ -35,10 +35,12 @@ export const user: Methods<'user'> = {
   nikeNameRepeat: ({ name }, { world, session }) => ({ repeat: isTaken(name, world, session.me) }),
   setUserInfo({ address, ...others }, { world, session: { me } }) {
     const { nickName, headImg, sex, birthday, mainGuildId } = others;
+    if (mainGuildId !== undefined && !world.guilds.settle(me, mainGuildId))
+      return { result: UpdatePlayInfoReturnCode.UPDATE_NO };
     if (nickName !== undefined && isTaken(nickName, world, me)) throw new Refusal(1001, '该昵称已经被占用');
     // The city's office sends the address alone, the profile sends everything.
     if (address !== undefined) world.areas.move(me, address, !Object.keys(others).length);
-    const given = Object.entries({ nickName, headImg, sex, birthday, mainGuildId });
+    const given = Object.entries({ nickName, headImg, sex, birthday });
     Object.assign(me, Object.fromEntries(given.filter(([, value]) => value !== undefined)));
     return { result: UpdatePlayInfoReturnCode.UPDATE_SUCCESS };
   },

@@ -1,6 +1,11 @@
 import { expect, it } from 'vitest';
 import type { AreaInfo } from '../../src/core/api/area';
-import { GuildAppointRemoveCode as Done, GuildApplyReturnCode as Applied, TokenType } from '../../src/core/enums';
+import {
+  GuildAppointRemoveCode as Done,
+  GuildApplyReturnCode as Applied,
+  TokenType,
+  UpdatePlayInfoReturnCode,
+} from '../../src/core/enums';
 import { visit } from '../citygame/testing';
 import { World } from '../world';
 
@@ -47,6 +52,16 @@ it('lets a player in after a while, counts what he collects, and keeps him out f
   expect(await apply(open.id)).toBe(Applied.GUILD_APPLY_ESC);
   clock.pass(24 * hourMS);
   expect(await apply(open.id)).toBe(Applied.GUILD_APPLY_SUCCESS);
+});
+
+it('lets a guild stand for a player for half a year', async () => {
+  const { call } = await visit(world, me.phone);
+  const [first, second] = guilds.joined(me.id);
+  const settle = async ({ id }: { id: number }) =>
+    (await call('user.setUserInfo', { mainGuildId: id })).result.result as UpdatePlayInfoReturnCode;
+  const { UPDATE_SUCCESS, UPDATE_NO } = UpdatePlayInfoReturnCode;
+  expect([await settle(first), await settle(second)]).toEqual([UPDATE_SUCCESS, UPDATE_NO]);
+  expect(me.mainGuildId).toBe(first.id);
 });
 
 it('sells a guild once, and people come', async () => {

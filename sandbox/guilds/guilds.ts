@@ -8,7 +8,8 @@ import {
 import { VIPPermissionTypeCode } from '../../src/core/enums/vip';
 import { publicName } from '../../src/core/util/texts';
 import type { Accounts } from '../accounts/accounts';
-import { type Clock, dayOf } from '../clock';
+import type { Player } from '../accounts/players';
+import { type Clock, dayOf, halfAYearMS } from '../clock';
 import { catalogue, gameById } from '../platform/catalogue';
 import type { GameCollections } from '../platform/game-collections';
 import { personOf } from '../platform/people';
@@ -39,6 +40,8 @@ export class Guilds {
   private readonly byGame = new Map<number, Guild[]>();
   /** When players left a game's guild last. */
   private readonly left = new Map<string, number>();
+  /** When players chose the guild that stands for them. */
+  private readonly settledAt = new Map<number, number>();
   private strangers = 1200;
 
   constructor(
@@ -135,6 +138,16 @@ export class Guilds {
   leave(guild: Guild, playerId: number) {
     guild.members = guild.members.filter(({ uId }) => uId !== playerId);
     this.left.set(`${playerId} ${guild.gId}`, this.clock.nowMS);
+  }
+
+  /** One of his guilds stands for a player, for half a year at least; false while it is another one. */
+  settle(player: Player, guId: number): boolean {
+    if (player.mainGuildId === guId) return true;
+    const settledAt = this.settledAt.get(player.id) ?? -Infinity;
+    if (this.clock.nowMS < settledAt + halfAYearMS || !memberOf(this.known(guId), player.id)) return false;
+    this.settledAt.set(player.id, this.clock.nowMS);
+    player.mainGuildId = guId;
+    return true;
   }
 
   found(playerId: number, { gId, name, icon, isExamine }: Pick<Guild, 'gId' | 'name' | 'icon' | 'isExamine'>): Guild {

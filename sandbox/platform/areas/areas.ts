@@ -1,7 +1,7 @@
 import { BusinessReturnCode } from '../../../src/core/enums';
 import { areaData } from '../../../src/core/data/area-data';
 import { residents } from '../../citygame/people/residents';
-import type { Clock } from '../../clock';
+import { type Clock, halfAYearMS } from '../../clock';
 import { Refusal } from '../../refusal';
 import type { Player } from '../../accounts/players';
 import { AreaDays, dice } from './area-days';
@@ -28,7 +28,6 @@ const greetings = [
 /** Where the first player rules and lives, and where she helps to. */
 const herCity = '330600';
 const herNeighbour = '330100';
-const halfAYearMS = 182 * 86_400_000;
 
 /** The cities of the mines: who rules and lives there, what the days brought, and the pits. */
 export class Areas {

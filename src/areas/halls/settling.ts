@@ -1,9 +1,8 @@
-import { api } from '../../core/api';
 import type { AreaInfo } from '../../core/api/area';
 import type { UserInfoRecord } from '../../core/api/user';
 import { areaData } from '../../core/data/area-data';
+import { changeOwnRecord } from '../../core/data/own-record';
 import { UserData } from '../../core/data/user-data';
-import { UpdatePlayInfoReturnCode } from '../../core/enums';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
 
@@ -24,13 +23,11 @@ export class Settling {
   }
   private async stayIn(code: string, name: string, done: () => unknown) {
     if (this.moving.running) return;
-    const reply = await this.moving.run(
-      () => api.user.setUserInfo({ address: code }),
+    const isDone = await this.moving.run(
+      () => changeOwnRecord({ address: code }),
       () => UserData.inst.userInfo.setModified(),
     );
-    const isDone = reply?.result?.result === UpdatePlayInfoReturnCode.UPDATE_SUCCESS;
-    const fault = reply ? '入驻城市失败: 请重试' : this.moving.faultOf('入驻城市失败: ');
-    pageHelp.alertMsg(isDone ? `已成功入驻${name}` : fault);
+    pageHelp.alertMsg(isDone ? `已成功入驻${name}` : this.moving.faultOf('入驻城市失败: '));
     done();
   }
 }

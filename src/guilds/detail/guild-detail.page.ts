@@ -4,8 +4,10 @@ import type { GuildInfo, GuildLevelConfig, GuildMemberInfo } from '../../core/ap
 import { CommonData } from '../../core/data/common-data';
 import type { DeepReadonly } from '../../core/data/data-item';
 import { GuildData } from '../../core/data/guild-data';
+import { changeOwnRecord } from '../../core/data/own-record';
 import { UserData } from '../../core/data/user-data';
 import { GuildPositionCode as Post } from '../../core/enums/guild';
+import { UpdatePlayInfoReturnCode } from '../../core/enums/user';
 import { pictureData } from '../../core/media/picture-data';
 import { Failure, failureText } from '../../core/rpc/failure';
 import { answerOf } from '../../core/rpc/answer-of';
@@ -129,8 +131,9 @@ export class GuildDetailPage extends BLKComponent {
   private async setMainGuild() {
     const { choosing, params } = this;
     const changed = () => UserData.inst.userInfo.setModified();
-    const done = await choosing.run(() => api.user.setUserInfo({ mainGuildId: params.guId }), changed);
+    const done = await choosing.run(() => changeOwnRecord({ mainGuildId: params.guId }), changed);
     if (done) pageHelp.alertMsg('设置常驻公会成功');
+    else if (choosing.code === UpdatePlayInfoReturnCode.UPDATE_NO) pageHelp.alertMsg('6个月内无法修改常驻公会');
     else if (choosing.fault) pageHelp.alertMsg(choosing.faultOf('设置常驻公会失败, '));
     if (done) GuildData.inst.guildChanged(params.guId, 'changed');
   }
@@ -163,7 +166,7 @@ export class GuildDetailPage extends BLKComponent {
   goToGameDetail() {
     const { lastPageIsGame, gameId: onegameId } = this.params;
     if (lastPageIsGame) void pageHelp.pop();
-    else void pageHelp.push('GameDetailPage', { onegameId, isNotMyGame: false });
+    else void pageHelp.push('GameDetailPage', { onegameId });
   }
   goToHelp() {
     void pageHelp.push('GuildHelpPage', { gameId: this.params.gameId });

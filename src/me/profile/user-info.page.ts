@@ -3,6 +3,7 @@ import { FormsModule } from '@angular/forms';
 import { api } from '../../core/api';
 import { type LinkedColumn, regionColumns } from '../../core/data/map-files';
 import { guessRegion } from '../../core/data/guess-region';
+import { changeOwnRecord } from '../../core/data/own-record';
 import { UserData } from '../../core/data/user-data';
 import { UpdatePlayInfoReturnCode } from '../../core/enums/user';
 import { faceUrl } from '../../core/media/picture-data';
@@ -150,20 +151,18 @@ export class UserInfoPage extends BLKComponent {
     const info = { nickName, headImg, sex, birthday, address: address || undefined };
     let isTaken: boolean | undefined;
     const save = async () => {
-      if (!isNickName) return api.user.setUserInfo(info);
+      if (!isNickName) return changeOwnRecord(info);
       const { error, result } = await api.user.nikeNameRepeat({ name: nickName });
       isTaken = result?.repeat;
-      return error || isTaken ? { error } : api.user.setUserInfo(info);
+      return error || isTaken ? { error } : changeOwnRecord(info);
     };
     const done = await this.saving.run(save, () => UserData.inst.userInfo.setModified());
+    if (this.saving.code === UpdatePlayInfoReturnCode.UPDATE_NO) return tell('', '不允许修改信息');
     if (!done) return tell(this.saving.unsure ? '' : '修改信息失败', this.saving.fault);
     if (isTaken) {
       this.nameRepeat = true;
       return tell('温馨提示', '该昵称已被注册');
     }
-    const { UPDATE_SUCCESS, UPDATE_NO } = UpdatePlayInfoReturnCode;
-    const code = done.result?.result;
-    if (code !== UPDATE_SUCCESS) return tell('', code === UPDATE_NO ? '不允许修改信息' : '修改信息失败');
     tell('', '修改信息成功', () => this.nav?.activePage === this && void pageHelp.pop());
   }
 }

@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { api } from '../../../core/api';
+import { changeOwnRecord } from '../../../core/data/own-record';
 import { UserData } from '../../../core/data/user-data';
 import { Failure } from '../../../core/rpc/failure';
 import { nickNameFault } from '../../../core/util/nick-name';
@@ -57,7 +58,7 @@ export class HomeRole extends BLKComponent {
       if (fault) throw new Failure(fault);
       const { error, result } = await api.user.nikeNameRepeat({ name: nickName });
       if (result?.repeat) throw new Failure('该昵称已经被占用');
-      return error ? { error } : api.user.setUserInfo({ nickName });
+      return error ? { error } : changeOwnRecord({ nickName });
     };
     if (!(await this.naming.run<unknown>(save, () => UserData.inst.userInfo.setModified()))) return;
     void this.player.initUser();
