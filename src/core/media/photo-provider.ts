@@ -1,12 +1,28 @@
 import { Injectable } from '@angular/core';
 import { plugin } from '../device/plugins';
+import { Failure } from '../rpc/failure';
 import { longestSide, pickPhoto } from './pick-photo';
+
+/** What the phone's album says when the player closes it; all else is a picture that it couldn't hand over. */
+const isCancelled = (reason: unknown) => /cancel|no image/i.test(String(reason));
 
 /** Lets the user pick one picture from the phone's album. */
 @Injectable({ providedIn: 'root' })
 export class PhotoProvider {
-  /** A JPEG of at most 1000 × 1000 pixels as a data URL, upright. Fails when the user cancels. */
-  selectImage(): Promise<string> {
+  /**
+   * A JPEG of at most 1000 × 1000 pixels as a data URL, upright; nothing when the user thought better of it. Fails when
+   * the file can't be opened.
+   */
+  async selectImage(): Promise<string | undefined> {
+    try {
+      return await this.pick();
+    } catch (reason) {
+      if (isCancelled(reason)) return undefined;
+      console.warn('album:', reason);
+      throw new Failure('这张图片打不开，请换一张');
+    }
+  }
+  private pick(): Promise<string> {
     const camera = plugin('camera');
     if (!camera) return pickPhoto();
     const options = {
@@ -19,7 +35,11 @@ export class PhotoProvider {
       correctOrientation: true,
     };
     return new Promise((resolve, reject) =>
-      camera.getPicture(data => resolve(`data:image/jpeg;base64,${data}`), reject, options),
+      camera.getPicture(
+        data => (data ? resolve(`data:image/jpeg;base64,${data}`) : reject('an empty picture')),
+        reject,
+        options,
+      ),
     );
   }
 }

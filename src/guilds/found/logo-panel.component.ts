@@ -6,6 +6,7 @@ import { BLKComponent } from '../../framework/blk-component';
 import { WayBack } from '../../framework/box/way-back.directive';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
+import { choosePhoto } from '../../framework/widgets/photos/choose-photo';
 import { PictureCropperComponent } from '../../framework/widgets/cropper/picture-cropper.component';
 import { Icon } from '../../theme/icon';
 
@@ -101,12 +102,7 @@ export class LogoPanelComponent extends BLKComponent {
     else this.shut.emit();
   }
   async selectUserIcon() {
-    const photo = await this.album.selectImage().catch((reason: unknown) => {
-      console.warn('album:', reason);
-      return reason instanceof Error ? '' : undefined; // a file that is no picture, or the player thought better of it
-    });
-    if (photo) this.photo = photo;
-    else if (photo === '') this.tell('这张照片打不开，请换一张');
+    this.photo = (await choosePhoto(this.album)) ?? this.photo;
   }
   async uploadSuerImage() {
     const picture = this.cropper()?.cropped();

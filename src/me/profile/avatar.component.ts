@@ -6,6 +6,7 @@ import { randomString } from '../../core/util/texts';
 import { BoxComponent } from '../../framework/box/box.component';
 import { CommonAlert } from '../../framework/common-alert';
 import { Deed } from '../../framework/deed';
+import { choosePhoto } from '../../framework/widgets/photos/choose-photo';
 import { PictureCropperComponent } from '../../framework/widgets/cropper/picture-cropper.component';
 
 export interface Avatar {
@@ -40,8 +41,7 @@ export class AvatarComponent {
   private readonly cropper = viewChild(PictureCropperComponent);
 
   async selectUserIcon() {
-    const photo = await this.photos.selectImage().catch(() => ''); // thought better of it
-    if (photo) this.photo = photo;
+    this.photo = (await choosePhoto(this.photos)) ?? this.photo;
   }
   async uploadSuerImage() {
     const { photo } = this;

@@ -2,6 +2,7 @@ import { Component, inject, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
 import type { BuffInfo } from '../../../core/api/city-game-company-records';
 import type { CityConfig } from '../../../core/api/city-game-player';
+import { changeOwnRecord } from '../../../core/data/own-record';
 import { UserData } from '../../../core/data/user-data';
 import { PhotoProvider } from '../../../core/media/photo-provider';
 import { pictureData } from '../../../core/media/picture-data';
@@ -12,6 +13,7 @@ import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
 import { Reading } from '../../../framework/reading';
 import { signOut } from '../../../framework/sign-out';
+import { choosePhoto } from '../../../framework/widgets/photos/choose-photo';
 import { PictureCropperComponent } from '../../../framework/widgets/cropper/picture-cropper.component';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { StateComponent } from '../../../framework/widgets/state.component';
@@ -133,7 +135,7 @@ export class CityGamePerson extends BLKComponent {
   }
 
   async choosePhoto() {
-    const photo = await this.photos.selectImage().catch(() => ''); // thought better of it
+    const photo = await choosePhoto(this.photos);
     if (!photo) return;
     this.photo = photo;
     this.avatar().open();
@@ -145,7 +147,7 @@ export class CityGamePerson extends BLKComponent {
     if (!user) return;
     const done = await this.uploading.run(async () => {
       const { code } = await answerOf(uploadPicture(fileData, `${user.nickName ?? ''}${Date.now()}`));
-      return api.user.setUserInfo({ headImg: code });
+      return changeOwnRecord({ headImg: code });
     });
     if (!done) return;
     UserData.inst.userInfo.setModified();

@@ -3,6 +3,7 @@ import { IonSpinner } from '@ionic/angular';
 import { PhotoProvider } from '../../../core/media/photo-provider';
 import { Icon } from '../../../theme/icon';
 import { pageHelp } from '../../page-help';
+import { choosePhoto } from './choose-photo';
 import { Photo, PhotosToSend } from './photos-to-send';
 
 /** Pictures to choose for a text, with how the upload of each goes. When the text is sent, its host asks for `photos().codes()`. */
@@ -24,13 +25,8 @@ export class PhotoStripComponent {
         enableBackdropDismiss: false,
         buttons: ['确定'],
       });
-    const picture = await this.album.selectImage().catch((reason: unknown) => {
-      console.warn('album:', reason);
-      return reason instanceof Error ? '' : undefined; // a file that is no picture, or the player thought better of it
-    });
-    if (picture === undefined) return;
-    if (picture.split(',')[1]) this.photos().add(picture);
-    else pageHelp.alert({ title: '请上传正确的图片', enableBackdropDismiss: false, buttons: ['确定'] });
+    const picture = await choosePhoto(this.album);
+    if (picture) this.photos().add(picture);
   }
   remove(photo: Photo) {
     this.photos().remove(photo);

@@ -1,0 +1,16 @@
+import { PhotoProvider } from './photo-provider';
+
+afterEach(() => vi.unstubAllGlobals());
+
+it.each([
+  ['No Image Selected', undefined],
+  ['Selection cancelled.', undefined],
+  ['Unable to retrieve path to picture!', '这张图片打不开，请换一张'],
+])('takes "%s" of the phone’s album for what it is', async (reason, text) => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const getPicture = (_: unknown, failed: (reason: string) => void) => failed(reason);
+  vi.stubGlobal('navigator', { camera: { getPicture } });
+  const answer = new PhotoProvider().selectImage();
+  if (text) await expect(answer).rejects.toMatchObject({ text });
+  else await expect(answer).resolves.toBeUndefined();
+});
