@@ -31,14 +31,14 @@ export interface AlertRecord {
   /** A text is shown as it stands; for tags use markup`<b>${name}</b>`. */
   message?: string | Markup;
   cssClass?: string;
-  /** False: only the buttons close it, and the ways back where its one button does nothing else. */
+  /** False: only the buttons close it, and the ways back where one of them only closes. */
   enableBackdropDismiss?: boolean;
   inputs?: AlertInput[];
   /** A text makes a button that only closes. What a single one does happens however the alert is closed. */
   buttons?: (string | AlertButton)[];
 }
 
-/** Words of buttons that lead nowhere, even where the page wants to hear of them. */
+/** Words of buttons that lead nowhere, even where the page wants to hear of them: the ways back do the same. */
 const closing = new Set(['取消', '关闭']);
 const isTicked = ({ type }: AlertInput) => type === 'checkbox' || type === 'radio';
 
@@ -153,7 +153,14 @@ export class AlertBox {
       typeof button === 'string' ? { text: button } : button,
     ),
   );
-  protected readonly isTold = computed(() => this.buttons().length === 1 && !this.buttons()[0].handler);
+  private readonly wayOut = computed(() => {
+    const [only, ...others] = this.buttons();
+    return others.length ? this.buttons().find(({ text }) => closing.has(text)) : only;
+  });
+  protected readonly isTold = computed(() => {
+    const way = this.wayOut();
+    return !!way && (!way.handler || closing.has(way.text));
+  });
   private readonly sanitizer = inject(DomSanitizer);
   /** Plain texts are escaped, and tags are our own. */
   protected readonly message = computed(() =>
@@ -197,10 +204,10 @@ export class AlertBox {
     }
     if (answer !== false) this.close();
   }
-  /** Where there is one button, there is nothing to decide: the ✕ does the same. */
+  /** Where there is one button, there is nothing to decide: the ✕ does the same. Else it does what "取消" does. */
   protected leave() {
-    const [only, ...others] = this.buttons();
-    if (only && !others.length) void this.tap(only);
+    const way = this.wayOut();
+    if (way) void this.tap(way);
     else this.close();
   }
   protected close() {

@@ -42,6 +42,12 @@ it('goes back in what was opened last, never out of a decision, and not in what 
   frontBox()!.goBack();
   await settle();
   expect(document.body.textContent).not.toContain('三');
+  const close = vi.fn();
+  const agree = { text: '继续', handler: close };
+  pageHelp.alert({ title: '四', enableBackdropDismiss: false, buttons: [{ text: '关闭', handler: close }, agree] });
+  frontBox()!.goBack(); // what "关闭" does
+  await settle();
+  expect([document.body.textContent?.includes('四'), close.mock.calls.length]).toEqual([false, 1]);
   first.closest('alert-box')!.classList.add('ion-page-hidden');
   expect(frontBox()).toBeUndefined();
   first.closest('alert-box')!.classList.remove('ion-page-hidden');
