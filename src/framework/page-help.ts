@@ -132,15 +132,10 @@ class PageHelpFacade {
     if (!value) return undefined;
     if (type === LinkType.pageName) return this.open(value);
     if (type === LinkType.selector) return this.openSelector(value);
-    if (type === LinkType.gameId) return this.openGame(parseInt(value, 10));
+    if (type === LinkType.gameId) return this.push('GameDetailPage', { onegameId: parseInt(value, 10) });
     if (type !== LinkType.method || !target || value in Object.prototype) return undefined;
     const method = (target as Record<string, unknown>)[value];
     return typeof method === 'function' ? (method.apply(target, args) as unknown) : undefined;
-  }
-  private async openGame(onegameId: number) {
-    const { GameData } = await import('../core/data/game-data');
-    const [game] = await GameData.inst.getGameListByIds([onegameId]);
-    return this.push('GameDetailPage', { onegameId, isNotMyGame: !game?.isEnshrine });
   }
   /**
    * The signed-in user's record; without one the sign-in page opens and the answer is nothing. Whoever has just left that

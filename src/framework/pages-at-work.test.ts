@@ -1,7 +1,6 @@
 import { Component } from '@angular/core';
 import { Failure } from '../core/rpc/failure';
 import { CommonData } from '../core/data/common-data';
-import { GameData } from '../core/data/game-data';
 import { UserData } from '../core/data/user-data';
 import { LinkType } from '../core/enums/app';
 import { BLKComponent } from './blk-component';
@@ -186,20 +185,11 @@ describe('the pay password', () => {
 
 it('follows the server’s links', async () => {
   const open = vi.spyOn(pageHelp, 'open').mockResolvedValue(true);
-  const games = vi.spyOn(GameData.inst, 'getGameListByIds');
   const page = { share: vi.fn((to: string) => `to ${to}`) };
   await pageHelp.toLink(LinkType.pageName, 'OverPage');
   await pageHelp.toLink(LinkType.selector, 'page-over');
-  games.mockResolvedValueOnce([{ isEnshrine: true } as never]);
   await pageHelp.toLink(LinkType.gameId, '12 ');
-  games.mockResolvedValueOnce([null]);
-  await pageHelp.toLink(LinkType.gameId, '13');
-  expect(open.mock.calls).toEqual([
-    ['OverPage'],
-    ['OverPage', undefined],
-    ['GameDetailPage', { onegameId: 12, isNotMyGame: false }],
-    ['GameDetailPage', { onegameId: 13, isNotMyGame: true }],
-  ]);
+  expect(open.mock.calls).toEqual([['OverPage'], ['OverPage', undefined], ['GameDetailPage', { onegameId: 12 }]]);
   open.mockClear();
   expect(await pageHelp.toLink(LinkType.method, 'share', page, 'friends')).toBe('to friends');
   for (const [type, value, target] of [

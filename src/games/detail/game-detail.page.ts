@@ -60,8 +60,8 @@ const players = ['详情', '公会', '社区', '管理'];
 })
 export class GameDetailPage extends BLKComponent {
   override pageName = 'GameDetailPage';
-  /** A share link gives the game's number as text, and doesn't know whose game it is. */
-  readonly params = pageParams<{ onegameId: number | string; isNotMyGame?: boolean }>({ onegameId: '游戏' });
+  /** A share link gives the game's number as text. */
+  readonly params = pageParams<{ onegameId: number | string }>({ onegameId: '游戏' });
   readonly gameId = Number(this.params.onegameId);
   gameDetailDatas?: DeepReadonly<GameRecord>;
   /** Why there is nothing to show. */

@@ -8,12 +8,12 @@ import { packageOf } from './game-package';
 /** An Android phone whose downloads end as the test says. */
 function phone() {
   const files = new Set<string>();
-  const transfers: { done(): void; fail(): void }[] = [];
+  const transfers: { from: string; done(): void; fail(): void }[] = [];
   class FileTransfer {
     abort() {}
-    download(_: string, target: string, done: () => void, fail: () => void) {
+    download(from: string, target: string, done: () => void, fail: () => void) {
       files.add(target); // from its first byte on
-      transfers.push({ done, fail });
+      transfers.push({ from, done, fail });
     }
   }
   const opened: string[] = [];
@@ -27,6 +27,8 @@ function phone() {
   );
   return { files, transfers, opened };
 }
+/** Where the server has the packages now. */
+let host = 'a.test';
 const said = () => document.querySelector('alert-box:last-child')?.textContent;
 
 beforeEach(() => {
@@ -37,7 +39,7 @@ beforeEach(() => {
     'user.isLogin': () => ({ state: true }),
     'game.getGameInfoByIds': () => ({ gameList: [{ id: 1, name: '棋局' }] }),
     'game.downLoadGame': ({ gId }: { gId: number }) => ({
-      downLoadUrl: `https://a.test/#${base64Encode(`https://a.test/game${gId}/${gId}.apk`)}`,
+      downLoadUrl: `https://a.test/#${base64Encode(`https://${host}/game${gId}/${gId}.apk`)}`,
     }),
   });
   UserData.inst.userChanged();
@@ -58,10 +60,12 @@ it('downloads one game at a time, tells that it failed, and keeps no half packag
   expect([...files]).toEqual([]);
   expect([first.isDownload, first.gameAPK, GameData.inst.gameDownloaders[1]]).toEqual([false, false, null]);
 
+  host = 'b.test'; // the old place was why
   void first.downGameClick();
   await vi.waitFor(() => expect(transfers).toHaveLength(2));
+  expect(transfers[1].from).toContain('b.test');
   transfers[1].done();
-  await vi.waitFor(() => expect(said()).toContain('安装包打开失败'));
+  await vi.waitFor(() => expect(said()).toContain('棋局安装包打开失败'));
   expect(first.gameAPK).toBe(true);
 
   files.clear(); // by the player, in his phone's settings

@@ -10,7 +10,6 @@ import { isAndroid } from '../../core/device/platform';
 import { Failure } from '../../core/rpc/failure';
 import { waitForMS } from '../../core/util/promises';
 import { webAddress } from '../../core/util/web-address';
-import { answerOf } from '../../core/rpc/answer-of';
 import { CommonLoading } from '../../framework/common-loading';
 import { pageHelp } from '../../framework/page-help';
 import { isSignedIn } from '../signed-in';
@@ -38,14 +37,17 @@ class GamePackage {
     return GameData.inst.gameDownloaders[this.gameId]?.progress ?? 0;
   }
 
-  /** Learns where the package comes from, and whether it is there already. */
+  /** Learns where the package comes from by now, and whether it is there already. */
   getDownloadUrl(): Promise<void> {
     this.preparing ??= this.prepare().finally(() => (this.preparing = undefined));
     return this.preparing;
   }
   private async prepare() {
-    if (this.apkInfo) return this.lookUp(this.apkInfo.fileURL);
-    const { downLoadUrl = '' } = await answerOf(api.game.downLoadGame({ gId: this.gameId }));
+    if (this.isDownload || this.isDelete) return;
+    const { error, result } = await api.game.downLoadGame({ gId: this.gameId });
+    if (error && !this.apkInfo) throw Failure.of(error);
+    if (error) return this.lookUp(this.apkInfo?.fileURL); // what is on the phone can be opened all the same
+    const { downLoadUrl = '' } = result ?? {};
     const [version, folder, found] = [getAppVersion(), sharedFolder(), packageAddress(downLoadUrl)];
     const canDownload = isAndroid() && folder && version && cmpAppVersion(version, firstVersion) >= 0;
     const fileURL = canDownload && found ? `${folder.replace(/\/?$/, '/')}${found.path}` : undefined;
@@ -72,8 +74,7 @@ class GamePackage {
     if (!uri || !fileURL) return location.assign(webAddress(downLoadUrl)!);
     const other = packages.find(({ isDownload }) => isDownload);
     if (other) {
-      const [game] = await GameData.inst.getGameListByIds([other.gameId]).catch(() => []);
-      this.alertInstall('温馨提示', `游戏:${game?.name ?? ''}正在下载中，请稍等`);
+      this.alertInstall('温馨提示', `游戏:${await other.gameName()}正在下载中，请稍等`);
     } else if (this.gameAPK) this.alertInstall('发现安装包', '是否重新安装？', () => this.openDownload(fileURL));
     else await this.downloadGames(uri, fileURL);
   }
@@ -109,6 +110,11 @@ class GamePackage {
     if (this.gameAPK) await this.openDownload(fileURL);
     else pageHelp.alertMsg('游戏下载失败，请检查网络后重试');
   }
+  /** The player may be on another game's page by the time that he is asked something. */
+  private async gameName(): Promise<string> {
+    const [game] = await GameData.inst.getGameListByIds([this.gameId]).catch(() => []);
+    return game?.name ?? '';
+  }
   private async discard(fileURL: string) {
     await removeFile(fileURL).catch(() => undefined); // there was none yet
     await storage.set(StorageKeys.downloadInfo, null);
@@ -120,10 +126,10 @@ class GamePackage {
       await openPackage(fileURL);
     } catch (error) {
       console.error('安装包打开失败', error);
-      return this.alertInstall('安装包打开失败', '是否删除安装包？', remove);
+      return this.alertInstall(`${await this.gameName()}安装包打开失败`, '是否删除安装包？', remove);
     }
     await waitForMS(200);
-    this.alertInstall('', '是否删除安装包？', remove);
+    this.alertInstall(await this.gameName(), '是否删除安装包？', remove);
   }
   private alertInstall(title: string, message: string, operation?: () => Promise<void>) {
     const ok = { text: '确定', handler: () => void operation?.() };

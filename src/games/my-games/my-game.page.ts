@@ -1,6 +1,6 @@
 import { Component, ElementRef, viewChild } from '@angular/core';
 import { DeviceData } from '../../core/data/device-data';
-import { storage } from '../../core/data/storage';
+import { keepForPlayer, readLocal } from '../../core/data/local-storage';
 import { StorageKeys } from '../../core/data/storage-keys';
 import { UserData } from '../../core/data/user-data';
 import { isAndroid } from '../../core/device/platform';
@@ -32,7 +32,7 @@ export class MyGamePage extends BLKComponent {
       DeviceData.inst.isPositionBottom = false;
       void this.child1().showSlots();
     }
-    if (await this.getUserInfo()) await this.checkNewSlot();
+    if (await this.getUserInfo()) this.checkNewSlot();
   }
   /** Whoever comes back from a game finds his place again; from another tab he begins at the top. */
   willLeave() {
@@ -56,12 +56,12 @@ export class MyGamePage extends BLKComponent {
       return false;
     }
   }
-  private async checkNewSlot() {
+  private checkNewSlot() {
     const slots = this.child1().myTotalSlotNum!;
-    const last = await storage.get<number>(StorageKeys.lastSlotNum);
+    const last = Number(readLocal(StorageKeys.lastSlotNum));
     if (last && last >= slots) return;
-    await storage.set(StorageKeys.lastSlotNum, slots);
-    if (!last) return;
+    keepForPlayer(StorageKeys.lastSlotNum, `${slots}`);
+    if (!last || !this.child1().haveSlotSpaceNum) return;
     CommonAlert.inst.createAlert({
       subTitle: '新槽位已开启，快去收藏游戏吧！',
       enableBackdropDismiss: false,

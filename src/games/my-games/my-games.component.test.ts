@@ -1,15 +1,19 @@
 import { TestBed } from '@angular/core/testing';
 import { UserData } from '../../core/data/user-data';
 import { fakeServer } from '../../core/rpc/fake-server';
+import { pageHelp } from '../../framework/page-help';
+import { PageRef } from '../../framework/pages';
+import { MyGamePage } from './my-game.page';
 import { MyGamesComponent } from './my-games.component';
 
 let collected: number[];
 let isDown: boolean;
+let slots: number;
 const server = () =>
   fakeServer({
     'system.getServerTimeMS': () => Date.now(),
     'user.isLogin': () => ({ state: true }),
-    'user.getUserInfo': () => ({ user: { id: 1, enshrineGameGrade: 12, myGameNum: collected.length } }),
+    'user.getUserInfo': () => ({ user: { id: 1, enshrineGameGrade: slots, myGameNum: collected.length } }),
     'game.getMyGameIds': () => ({ myGameIds: collected }),
     'game.getMyGameInfoByIds': ({ gameIds }: { gameIds: number[] }) => {
       if (isDown) throw { code: 1, message: '服务器忙' };
@@ -38,6 +42,7 @@ beforeEach(() => {
   UserData.inst.userChanged();
   collected = [1, 2, 3, 4, 5, 6, 7, 8, 9];
   isDown = false;
+  slots = 12;
 });
 afterEach(() => vi.unstubAllGlobals());
 
@@ -77,4 +82,23 @@ it('says so when cards don’t come, and asks for the same ones again', async ()
   isDown = false;
   await games.showSlots();
   expect(ids(games)).toEqual(collected);
+});
+
+it('tells a player of a new slot once, while one is free, and nothing of another player’s', async () => {
+  const told = vi.spyOn(pageHelp, 'alert').mockReturnValue();
+  const providers = [{ provide: PageRef, useValue: new PageRef(undefined) }];
+  const tab = TestBed.configureTestingModule({ providers }).createComponent(MyGamePage);
+  tab.autoDetectChanges();
+  const enter = async (now: number) => {
+    slots = now;
+    UserData.inst.userInfo.setModified();
+    told.mockClear();
+    await tab.componentInstance.didEnter();
+    return told.mock.calls.length;
+  };
+  expect([await enter(9), await enter(10), await enter(10)]).toEqual([0, 1, 0]);
+  collected = [...collected, 10, 11];
+  expect(await enter(11)).toBe(0); // taken already
+  UserData.inst.userChanged();
+  expect(await enter(12)).toBe(0);
 });

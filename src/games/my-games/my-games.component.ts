@@ -159,7 +159,7 @@ export class MyGamesComponent extends BLKComponent {
     return (isIOS() && ios) || (isAndroid() && android && packageNames.some(name => this.getLocalAppId.includes(name)));
   }
   goToDetail(onegameId: number) {
-    void pageHelp.push('GameDetailPage', { onegameId, isNotMyGame: false });
+    void pageHelp.push('GameDetailPage', { onegameId });
   }
   goToGameRule(onegameId: number) {
     void pageHelp.push('GameRulePage', { onegameId });

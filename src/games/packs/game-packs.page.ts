@@ -35,7 +35,7 @@ export class GamePacksPage extends BLKComponent {
     if (error) throw new Failure(`获取礼包失败(${errorText(error)})`, error);
     return result?.list ?? [];
   });
-  readonly claiming = new Deed({ name: 'drawPack', inForm: true });
+  private readonly claims = new Map<number, Deed>();
   protected readonly conditionsOf = conditionsOf;
   protected readonly timeMan = momentOf;
 
@@ -43,11 +43,17 @@ export class GamePacksPage extends BLKComponent {
   protected isShowTime = (timeS: number | undefined, isEnd?: boolean) =>
     isShowTime(timeS, DeviceData.inst.timeOfServerS(), isEnd);
 
+  /** Each pack has its own: while one is claimed, the others can be, too. */
+  protected claimingOf({ id }: GamePackPool): Deed {
+    const claiming = this.claims.get(id) ?? new Deed({ name: 'drawPack', inForm: true });
+    this.claims.set(id, claiming);
+    return claiming;
+  }
   async drawPack(pack: GamePackPool) {
-    const { claiming } = this;
+    const claiming = this.claimingOf(pack);
     // without an answer the code may be there
     const changed = () => claiming.unsure && void this.poolList.restart();
-    const done = await claiming.run(() => api.game.drawPacks({ poolId: pack.id }), changed, pack);
+    const done = await claiming.run(() => api.game.drawPacks({ poolId: pack.id }), changed);
     if (done) {
       pack.key = done.result?.key;
       pageHelp.alertMessage(`恭喜你成功领取${plainText(pack.name)}`);

@@ -201,7 +201,8 @@ export class GuildComponent extends BLKComponent {
   }
 
   goToGuildDetail({ id: guId, is_mine, gId: gameId }: GuildListRow) {
-    if (is_mine) void pageHelp.push('GuildDetailPage', { guId, gameId, lastPageIsGame: !this.isShowMyGuild() });
+    const lastPageIsGame = !!this.host.closest('page-game-detail'); // the list stands on other pages, too
+    if (is_mine) void pageHelp.push('GuildDetailPage', { guId, gameId, lastPageIsGame });
   }
   goToAwardHelp() {
     void pageHelp.push('GuildAwardHelpPage');
