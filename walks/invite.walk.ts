@@ -94,8 +94,12 @@ it('withdraws the bonus once, after the account was verified', async () => {
   await page.getByPlaceholder('请输入提现金额').fill('10');
   await button('确认提现').tap();
   await button('确认').dblclick();
-  await button('我已确认验证成功').tap();
-  world.clock.pass(20_000);
+  for (const outcome of ['还没有收到您的验证码', '微信验证成功']) {
+    await button('我已确认验证成功').tap();
+    await page.getByText(outcome).waitFor();
+    await button('确定').tap();
+    world.clock.pass(20_000);
+  }
   await button('确认提现').dblclick();
   await button('确认').dblclick();
   await page.getByText('恭喜您，申请微信提现').waitFor();

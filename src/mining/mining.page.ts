@@ -48,6 +48,7 @@ export class MiningPage extends BLKComponent {
   icons: ImageLinkRecord[] = [];
   activitys: Activity[] = [];
   advertisementList?: { body: string }[];
+  newsFailed = false;
   /** A task's reward waits. */
   hasTaskRedDot = false;
   readonly targets = miningTargets;
@@ -124,7 +125,8 @@ export class MiningPage extends BLKComponent {
   private async loadAdvertisement() {
     const { error, result } = await api.systemX.getAdvertisement({});
     if (error) console.error('获取广告出错啦', error.message);
-    this.advertisementList = result?.list ?? this.advertisementList ?? [];
+    else this.advertisementList = result?.list ?? [];
+    this.newsFailed = !!error;
   }
 
   get showLight() {

@@ -22,7 +22,7 @@ import { GameCommentItemComponent } from './game-comment-item.component';
       <h2>玩家评论</h2>
       <button type="button" class="mini" (click)="toEditPage()"><x-icon name="pen" />写评论</button>
     </div>
-    @for (item of items.rows; track item.id) {
+    @for (item of items.rows; track item) {
       <article><game-comment-item [item]="item" /></article>
     }
     <paged-end auto [list]="items" [end]="items.rows.length ? '没有更多啦！' : '还没有评论，来说说你的感受吧'" />

@@ -12,7 +12,7 @@ export interface RankReward {
 export interface RankListEntry {
   /** From 1. */
   ranking: number;
-  userInfo: Person;
+  userInfo?: Person;
   /** The ranked figure. */
   value: number;
   /** Null or absent: the place earns nothing. */

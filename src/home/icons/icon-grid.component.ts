@@ -8,7 +8,7 @@ import { type UnionAccess, iconTargets, unionAccess } from './icon-targets';
 
 /** Only for those who may see a union's logs. */
 const unionIcon = '公会联盟';
-/** So long the icons wait for it: those behind it would move under the finger. */
+/** So long the icons wait for it: later it comes last, so that none moves under the finger. */
 const patienceMS = 2000;
 
 /** The server's icons of a group; each leads somewhere. */
@@ -19,7 +19,12 @@ const patienceMS = 2000;
     <div class="grid">
       @for (icon of icons; track icon) {
         @if (icon.name !== unionIcon || access.areaCode || access.union) {
-          <button type="button" [class.dot]="marks()(icon)" (click)="turnPage(icon)">
+          <button
+            type="button"
+            [class.dot]="marks()(icon)"
+            [class.late]="isLate && icon.name === unionIcon"
+            (click)="turnPage(icon)"
+          >
             <img [src]="icon.url" alt="" />{{ icon.name }}
             @if (marks()(icon)) {
               <span class="unseen">有新内容</span>
@@ -40,6 +45,9 @@ const patienceMS = 2000;
     .grid:empty {
       height: calc(172px * var(--zoom));
     }
+    .late {
+      order: 1;
+    }
     x-state {
       margin-top: calc(-172px * var(--zoom));
     }
@@ -52,6 +60,7 @@ export class IconGridComponent extends BLKComponent {
   readonly unionIcon = unionIcon;
   icons?: ImageLinkRecord[];
   access: UnionAccess = {};
+  isLate = false;
 
   protected override onInit() {
     void this.initImageLink();
@@ -60,7 +69,10 @@ export class IconGridComponent extends BLKComponent {
     this.icons = undefined;
     const icons = await mediaData.imageLinks(this.groupName()).catch(() => []);
     if (icons.some(({ name }) => name === unionIcon)) {
-      const access = unionAccess().then(access => (this.access = access));
+      const access = unionAccess().then(access => {
+        this.isLate = !!this.icons;
+        this.access = access;
+      });
       await Promise.race([access, waitForMS(patienceMS)]);
     }
     this.icons = icons;

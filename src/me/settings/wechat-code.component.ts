@@ -33,7 +33,9 @@ import { Icon } from '../../theme/icon';
           </div>
         </div>
         <div class="actions">
-          <button type="button" class="btn yes" (click)="confirm()">{{ done() || '复制验证码' }}</button>
+          <button type="button" class="btn yes" [attr.aria-busy]="checking.running" (click)="confirm()">
+            {{ done() || '复制验证码' }}
+          </button>
         </div>
       </x-box>
     }
@@ -66,10 +68,11 @@ import { Icon } from '../../theme/icon';
 })
 export class WechatCodeComponent {
   readonly heading = input('请按以下步骤验证微信公众号');
-  /** A button that only closes, in place of the one that copies. */
+  /** A button that asks the server whether it has heard, in place of the one that copies. */
   readonly done = input('');
   readonly closed = output();
   readonly asking = new Deed({ inForm: true });
+  readonly checking = new Deed({ inForm: true });
   bindCodeVal = '';
   /** The player has a code, and may be sending it. */
   sending = false;
@@ -87,10 +90,17 @@ export class WechatCodeComponent {
   }
   /** A code that could not be copied stays to be read. */
   confirm() {
-    if (this.done()) return this.close();
+    if (this.done()) return void this.check();
     if (!copysome(this.bindCodeVal)) return this.copy();
     pageHelp.toast('复制验证码成功');
     this.close();
+  }
+  private async check() {
+    const answer = await this.checking.run(() => api.user.isBoundWeixin(null));
+    if (!answer && !this.checking.fault) return;
+    const isBound = !!answer?.result?.openId;
+    pageHelp.alertMsg(isBound ? '微信验证成功' : this.checking.fault || '还没有收到您的验证码，请发送后再确认');
+    if (isBound) this.close();
   }
   close() {
     this.bindCodeVal = '';

@@ -55,6 +55,7 @@ import { Icon } from '../../theme/icon';
 export class TickerComponent extends BLKComponent {
   /** None until it is known. */
   readonly advertisementList = input.required<readonly { body: string }[] | undefined>();
+  readonly failed = input(false);
   /** There is a page with more. */
   readonly open = input(false);
   readonly read = output();
@@ -64,7 +65,8 @@ export class TickerComponent extends BLKComponent {
 
   get lines() {
     const list = this.advertisementList();
-    return list?.length === 0 ? ['暂无消息'] : (list ?? []).map(({ body }) => body);
+    if (!list) return this.failed() ? ['消息没有加载成功'] : [];
+    return list.length ? list.map(({ body }) => body) : ['暂无消息'];
   }
   protected override onInit() {
     this.setInterval(() => this.raceLamp(), 5000);
