@@ -4,6 +4,7 @@ import { TokenType } from '../src/core/enums';
 import { companiesOf } from './companies';
 import { toMine } from './mine';
 import { type Phone, usePhones } from './phone';
+import { toPlatform } from './platform';
 import { pay } from './sign-in';
 import { toWallet, token } from './wallet-way';
 
@@ -87,6 +88,31 @@ it('tells who has left a transfer that it arrived, over the right balance', asyn
     .waitFor();
   await shot('left-transfer');
   await page.locator('wallet-ledger .row', { hasText: '转账' }).getByText('-200').waitFor();
+  expect(errors).toEqual([]);
+});
+
+it('tells who has left the accounts of a game that the new one is there', async () => {
+  const phone = await openPhone();
+  const { page, sandbox, signIn, errors } = phone;
+  const { button } = companiesOf(phone);
+  const [me] = sandbox.world.accounts.all;
+  await signIn(me.phone);
+  await toPlatform(phone, '我的游戏');
+  await page.locator('my-games article', { hasText: '云上茶馆' }).getByText('今日已玩时长').tap();
+  await button('管理').tap();
+  await button('更多账号').tap();
+  await button('创建新账号').tap();
+  const { asked, answer } = await hold(page, 'user.createGameUser', 'late');
+  await button('确认支付').tap();
+  await pay(page, me.payPassword!);
+  await asked;
+  const accounts = page.locator('page-game-user-manage');
+  await accounts.getByRole('button', { name: '返回' }).tap();
+  await accounts.waitFor({ state: 'detached' });
+  answer();
+  await page.getByText('新账号创建成功').waitFor();
+  await button('更多账号').tap();
+  await expect.poll(() => page.locator('.row.user').count()).toBe(3);
   expect(errors).toEqual([]);
 });
 

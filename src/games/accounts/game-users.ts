@@ -79,6 +79,7 @@ export class GameUsers {
     const call = () => api.user.createGameUser({ gameId, createdNum }, { hint, byItself: !hint });
     const done = await creating.run(call, spent);
     const user = done?.result?.gameUser;
+    if (user && !creating.isHere) pageHelp.toast('新账号创建成功'); // else its row says so
     if (user && this.records) {
       this.createdNum++;
       this.records = [...this.records, user];

@@ -88,6 +88,11 @@ it('asks for the order when the pay app says nothing', async () => {
   const bought = new MoneyPayment().buy({ tokenType: TokenType.QXS, value: 1000 }, 'alipay');
   await vi.advanceTimersByTimeAsync(60_000);
   expect(asked('pay.getOrderState')).toEqual([]);
+  const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true);
+  document.dispatchEvent(new Event('visibilitychange'));
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(asked('pay.getOrderState')).toEqual([]);
+  hidden.mockReturnValue(false);
   document.dispatchEvent(new Event('visibilitychange'));
   await vi.advanceTimersByTimeAsync(5000);
   expect(await bought).toBe(true);

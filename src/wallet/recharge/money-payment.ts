@@ -131,12 +131,13 @@ export function unitOf(type: TokenType): string {
 /** Some pay apps say nothing when the player comes back: then the order's state has to tell. */
 const backWithoutWord = () =>
   new Promise<undefined>(resolve => {
+    const events = ['visibilitychange', 'resume']; // the first in browsers, the other in the installed app
     const back = () => {
       if (document.hidden) return;
-      document.removeEventListener('visibilitychange', back);
+      for (const event of events) document.removeEventListener(event, back);
       void waitForMS(wordMS).then(() => resolve(undefined));
     };
-    document.addEventListener('visibilitychange', back);
+    for (const event of events) document.addEventListener(event, back);
   });
 
 /** Each ends with why it wasn't paid; with nothing when it was. */
