@@ -40,8 +40,8 @@ export async function signedIn(phone: string, { error, result }: RpcResult<Login
  * Goes on after a sign-in: to the partner game's request or the page that waits, or into the app, which starts anew. That takes
  * seconds on a weak network; who waits for the end keeps the form covered until it is gone.
  */
-export async function enterApp(authTypeVal: AuthTypeCode): Promise<void> {
-  UserData.inst.userChanged();
+export async function enterApp(authTypeVal: AuthTypeCode, userId?: number): Promise<void> {
+  UserData.inst.userChanged(userId);
   if (authTypeVal !== AuthTypeCode.None) return void pageHelp.push('AuthCorePage', { authTypeVal });
   const goneBack = backToAsker();
   if (goneBack) return goneBack;

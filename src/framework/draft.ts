@@ -1,4 +1,4 @@
-import { keepForPlayer, readLocal } from '../core/data/local-storage';
+import { keepForPlayer, readLocal, readRecord } from '../core/data/local-storage';
 import { UserData } from '../core/data/user-data';
 import type { Deed } from './deed';
 import type { NavStack } from './nav-stack';
@@ -108,11 +108,7 @@ function readStored(): NonNullable<typeof stored> {
   addEventListener('pagehide', store);
   document.addEventListener('visibilitychange', () => document.hidden && store());
   keptTexts.push(written);
-  try {
-    return (JSON.parse(readLocal(storageKey) ?? '{}') as typeof stored) ?? {};
-  } catch {
-    return {};
-  }
+  return readRecord<NonNullable<typeof stored>>(storageKey) ?? {};
 }
 function written(): string {
   const all = { ...stored };

@@ -104,7 +104,7 @@ export class LoginPage extends PhoneForm {
       });
       const tip = await signedIn(phone, reply);
       if (tip) throw new Failure(tip);
-      await enterApp(this.authTypeBy3rdVal);
+      await enterApp(this.authTypeBy3rdVal, reply.result?.userId);
       return {};
     });
     if (byCode) this.isErrorCodeText = this.signingIn.fault;

@@ -29,7 +29,7 @@ export class Common3rdLogin {
       case LoginReturnCode.LoginSuccess:
       case LoginReturnCode.RegisterSuccess:
         pageHelp.toast('第三方登录成功，正在跳转...');
-        return enterApp(authType);
+        return enterApp(authType, result.userId);
       case LoginReturnCode.LoginFail: // nobody is bound to this outside account yet
         return void pageHelp.push('RegisterPage', {
           bindTypeBy3rdVal: bind3rdType,

@@ -71,9 +71,10 @@ export class RegisterPage extends PhoneForm {
     if (!this.disabledBtn) return this.judegShowBtn(true);
     const { phone } = this.userSend;
     await this.registering.run(async () => {
-      const tip = await signedIn(phone, await this.send(phone));
+      const reply = await this.send(phone);
+      const tip = await signedIn(phone, reply);
       if (tip) throw new Failure(tip);
-      await enterApp(this.authTypeBy3rdVal);
+      await enterApp(this.authTypeBy3rdVal, reply.result?.userId);
       return {};
     });
     this.isErrorCodeText = this.registering.fault;

@@ -44,7 +44,7 @@ async function loginByWXCallback({ code, state }: WXCallback): Promise<boolean> 
     });
     return false;
   }
-  if (result?.code === LoginReturnCode.LoginSuccess) UserData.inst.userChanged(); // start-up may have asked who plays before
+  if (result?.code === LoginReturnCode.LoginSuccess) UserData.inst.userChanged(result.userId); // start-up may have asked who plays before
   const isCityGame = state === 'QXORAWX';
   if (result?.code === LoginReturnCode.WxLoginNotBind)
     return pageHelp.push('RegisterPage', {

@@ -1,6 +1,6 @@
 import { fakeServer } from '../rpc/fake-server';
 import { windowReload } from '../util/page-address';
-import { localStorageDefine, readRecord } from './local-storage';
+import { keepForPlayer, localStorageDefine, readRecord } from './local-storage';
 import { noteOrderOnWebPage, orderOnWebPage } from './order-on-web-page';
 import { followOtherWindows } from './other-windows';
 import { UserData } from './user-data';
@@ -38,6 +38,20 @@ it('keeps an order that is being paid on a web page for its player, also when hi
   expect(orderOnWebPage()).toBeUndefined();
   await signIn(7);
   expect(orderOnWebPage()).toBeUndefined();
+});
+
+it('keeps what a player left until another one signs in, or he signs out himself', () => {
+  const { inst } = UserData;
+  const isKept = () => localStorage.getItem('drafts') === '{}';
+  inst.userChanged(7);
+  keepForPlayer('drafts', '{}');
+  inst.userChanged(7); // the server had ended his session
+  expect(isKept()).toBe(true);
+  inst.userChanged(8);
+  expect(isKept()).toBe(false);
+  keepForPlayer('drafts', '{}');
+  inst.userChanged();
+  expect(isKept()).toBe(false);
 });
 
 it('starts anew when somebody else has signed in in another window', () => {

@@ -41,13 +41,16 @@ export function forget(key: string) {
 }
 
 const playersKeys = () => (readLocal('ofPlayer') ?? '').split(',').filter(Boolean);
-/** The same for what belongs to the player who is signed in: it goes when another one comes, whoever keeps it. */
+/** The same for what belongs to the player who is signed in: it goes with him, whoever keeps it. */
 export function keepForPlayer(key: string, text: string) {
   keepLocal('ofPlayer', [...new Set([...playersKeys(), key])].join());
   keepLocal(key, text);
 }
-export function forgetPlayer() {
+/** He has signed out, or `next` has signed in. Who is back after the server had ended his session finds it all. */
+export function forgetPlayer(next?: number) {
+  if (next && readLocal('player') === String(next)) return;
   playersKeys().forEach(forget);
+  keepLocal('player', String(next ?? ''));
 }
 
 const redDots = () => readRecord<Record<string, string>>('redotOnce') ?? {};

@@ -43,10 +43,10 @@ export class UserData {
     player.guildProLists = pros;
   }
 
-  /** After a sign-in or sign-out, also when a reload follows: what is stored outlives it. */
-  userChanged() {
+  /** After a sign-in (of `userId`) or a sign-out, also when a reload follows: what is stored outlives it. */
+  userChanged(userId?: number) {
     clearAllDataItemsCache();
-    forgetPlayer();
+    forgetPlayer(userId);
     this.guildProLists = null;
     this.isLogin.setModified();
     this.userInfo.setModified();
