@@ -135,9 +135,11 @@ it('says so when its own scripts don’t arrive', async () => {
 it('opens a page for the first time without a network', async () => {
   const { page, sandbox, signIn } = await openPhone();
   await signIn(player);
-  const fetched = () => page.locator('link[rel=modulepreload]').count();
-  const files: string[] = await (await page.request.get(`${sandbox.url}scripts.json`)).json();
-  await expect.poll(fetched).toBeGreaterThanOrEqual(files.length);
+  await page.getByRole('button', { name: '沈知意' }).waitFor();
+  const missing = new Set<string>(await (await page.request.get(`${sandbox.url}scripts.json`)).json());
+  page.on('requestfinished', request => missing.delete(request.url().replace(sandbox.url, '')));
+  await page.reload();
+  await expect.poll(() => missing.size).toBe(0);
   await page.context().setOffline(true);
   await page.getByRole('button', { name: '排行榜' }).tap();
   await page.getByRole('heading', { name: '胡不斯榜单' }).waitFor();

@@ -152,7 +152,8 @@ export async function cityAway(page: Page, { away = openMissions, back = goBack,
     await cityAnswers(page);
     await page.waitForTimeout(300); // what a return loads anew has arrived
   };
-  for (let warmUp = 0; warmUp < 2; warmUp++) await once();
+  // until the engine has compiled what is used often, and the files of all pages have come
+  for (let warmUp = 0; warmUp < 10; warmUp++) await once();
   const before = await heap();
   for (let time = 0; time < times; time++) await once();
   const grown = (await heap()) - before;

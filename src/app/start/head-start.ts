@@ -47,14 +47,17 @@ export async function fetchAllPages(pages: PageList) {
   await outsideZone(() => Promise.all([fetchSome(), fetchSome(), fetchSome(), fetchSome()]));
 }
 
-/** The document keeps the file for whoever imports it, whatever the server says of keeping files. */
-const fetchScript = (href: string) =>
-  new Promise<unknown>(resolve => {
-    const link = Object.assign(document.createElement('link'), { rel: 'modulepreload', fetchPriority: 'low', href });
-    if (!link.relList.supports('modulepreload')) return resolve(fetch(href).catch(() => undefined)); // an older iPhone
-    for (const end of ['load', 'error']) link.addEventListener(end, resolve); // a lost file is fetched again by its page
-    document.head.append(link);
-  });
+/**
+ * The document keeps the file for whoever imports it, whatever the server says of keeping files. What doesn't arrive is
+ * fetched again when its page opens.
+ */
+async function fetchScript(href: string) {
+  const link = Object.assign(document.createElement('link'), { rel: 'modulepreload', fetchPriority: 'low', href });
+  if (!link.relList.supports('modulepreload')) return void (await fetch(href).catch(() => undefined)); // an older iPhone
+  document.head.append(link);
+  await new Promise(resolve => ['load', 'error'].forEach(end => link.addEventListener(end, resolve)));
+  link.remove();
+}
 
 /** Fetches a page and what it will show. What fails is asked for again when the page opens. */
 async function prepare(pages: PageList, name: string) {
