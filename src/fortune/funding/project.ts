@@ -20,7 +20,7 @@ export const remainDays = ({ deadlineTimeS }: Project): number =>
 
 /** How much of the target has been raised, in percent; nothing while that isn't known. */
 export function fundPercent({ fundTotalValue, targetValue }: Project): number | undefined {
-  if (fundTotalValue === undefined) return undefined;
+  if (fundTotalValue == null) return undefined;
   return targetValue > 0 ? toFixed(safeMul(safeDiv(fundTotalValue, targetValue), 100), 2) : 0;
 }
 

@@ -10,6 +10,7 @@ import { pictureData } from '../../core/media/picture-data';
 import { failureText } from '../../core/rpc/failure';
 import { safeDiv } from '../../core/util/decimals';
 import { momentOf } from '../../core/util/format-date';
+import { textOf } from '../../core/util/numbers';
 import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { BoxComponent } from '../../framework/box/box.component';
@@ -77,7 +78,7 @@ export class LuckyTurntablePage extends BLKComponent {
     return getFreeCount(this.facts, this.nowS);
   }
   get qxtPriceUI() {
-    return safeDiv(this.turntable?.costQXTWei, 1_000_000);
+    return textOf(safeDiv(this.turntable?.costQXTWei, 1_000_000));
   }
   /** What the next spin costs. */
   get termsUI() {
@@ -161,7 +162,7 @@ export class LuckyTurntablePage extends BLKComponent {
       this.alert(failureText(error));
       return false;
     }
-    if (!this.turntableUser || this.failure) await this.init();
+    if (!this.turntableUser || this.failure || this.freeCountUI <= 0) await this.init(); // it may cost more by now
     if (this.isLeft) return false;
     const fault =
       this.failure ||
@@ -174,9 +175,10 @@ export class LuckyTurntablePage extends BLKComponent {
   }
   private async spin() {
     const isFree = this.freeCountUI > 0;
+    const hint = isFree ? undefined : `抽奖一次：${this.qxtPriceUI}${this.NAMES.QXT}`;
     const sinceS = Math.max(this.turntableLogs[0]?.createTimeS ?? 0, this.nowS - 5);
     const done = await this.drawing.run(
-      () => api.activity.playLuckyTurntable({ activityId: this.activityId, isFree }),
+      () => api.activity.playLuckyTurntable({ activityId: this.activityId, isFree }, { hint }),
       () => TokenData.inst.setAllUserTokenModified(),
     );
     const isDrawn = !!done || this.drawing.unsure;
