@@ -1,8 +1,13 @@
 import { TokenData } from '../core/data/token-data';
 import type { TokenType } from '../core/enums';
+import { safeMul } from '../core/util/decimals';
+import { textOf, toFixed } from '../core/util/numbers';
 
 /** A rate that didn't come is asked for again after that. */
 const againMS = 10_000;
+
+/** In yuan, to the cent; "--" when the amount or the rate isn't known. */
+export const yuanText = (amount: number, rate?: number) => textOf(toFixed(safeMul(amount, rate), 2));
 
 /** What one of each token is worth in CNY, for templates: one rate serves every price of a list or page. */
 export class CnyRates {

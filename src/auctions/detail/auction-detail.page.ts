@@ -57,7 +57,7 @@ export class AuctionDetailPage extends BLKComponent {
   /** That nobody knows whether it was done stands alone. */
   readonly faultOf = ({ unsure, fault }: Deed, what: string) =>
     unsure ? fault : `${what}失败（${fault}），请稍后重试!`;
-  readonly amountOf = (value: number) => textOf(value) + TokenType[this.part!.goods.tokenType];
+  readonly amountOf = (value: number) => textOf(value) + (TokenType[this.part!.goods.tokenType] ?? '');
   private isAsking = false;
 
   protected override onInit() {

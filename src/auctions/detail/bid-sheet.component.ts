@@ -23,6 +23,8 @@ export class BidSheetComponent implements OnInit, DoCheck {
   /** The whole bid. */
   readonly bid = output<number>();
   amount!: BidAmount;
+  /** He has taken the new price since the last try: that it failed is no news any more. */
+  isAnew = false;
   readonly modes: [BidMode, string][] = [
     ['bidValue', '出价'],
     ['addValue', '加价'],
@@ -43,7 +45,9 @@ export class BidSheetComponent implements OnInit, DoCheck {
   bidForAuction() {
     const { isOvertaken, unInterval, whole } = this.amount;
     if (this.busy()) return;
+    if (!isOvertaken && unInterval) return;
+    this.isAnew = isOvertaken;
     if (isOvertaken) this.amount.takeNewPrice();
-    else if (!unInterval) this.bid.emit(whole!);
+    else this.bid.emit(whole!);
   }
 }

@@ -1,9 +1,8 @@
 import { Component, input, output } from '@angular/core';
 import { AuctionItemType, TokenType } from '../../core/enums';
 import { pictureData } from '../../core/media/picture-data';
-import { safeMul } from '../../core/util/decimals';
 import { numberToComputeString } from '../../core/util/numbers';
-import { CnyRates } from '../rates';
+import { CnyRates, yuanText } from '../rates';
 import { countDownSpanMS, dutchCurrentValue, hasStarted, nextMomentMS, priceFalls } from '../rules';
 import { TimeLeftComponent } from '../../framework/widgets/time-left.component';
 import type { TakingPart } from './taking-part';
@@ -69,8 +68,7 @@ export class BoardHeadComponent {
     return TokenType[this.goods.tokenType];
   }
   get cny() {
-    const rate = this.rates.of(this.goods.tokenType);
-    return rate === undefined ? '--' : Number(safeMul(this.price, rate).toFixed(2));
+    return yuanText(this.price, this.rates.of(this.goods.tokenType));
   }
   get picture() {
     return pictureData.getPicture(this.goods.backImg);

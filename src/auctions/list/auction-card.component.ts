@@ -3,7 +3,6 @@ import type { AuctionItem } from '../../core/api/market';
 import { DeviceData } from '../../core/data/device-data';
 import { AuctionItemState, TokenType } from '../../core/enums';
 import { pictureData } from '../../core/media/picture-data';
-import { safeMul } from '../../core/util/decimals';
 import { publicName } from '../../core/util/texts';
 import { calculateQxt } from '../../framework/pipes/calculate-qxt.pipe';
 import {
@@ -15,6 +14,7 @@ import {
   nextMomentMS,
   priceFalls,
 } from '../rules';
+import { yuanText } from '../rates';
 import { TimeLeftComponent } from '../../framework/widgets/time-left.component';
 
 /** What is known of the place that is sold, or in which the mine pit lies. */
@@ -90,9 +90,8 @@ export class AuctionCardComponent implements DoCheck {
     return dutchCurrentValue(this.item(), this.nowMS);
   }
   priceText(value: number) {
-    if (this.place() !== undefined) return `${calculateQxt(value)}\u00a0${TokenType[this.item().tokenType]}`;
-    const rate = this.rate();
-    return `￥\u00a0${rate === undefined ? '--' : Number(safeMul(value, rate).toFixed(2))}`;
+    if (this.place() === undefined) return `￥\u00a0${yuanText(value, this.rate())}`;
+    return `${calculateQxt(value) || '--'}\u00a0${TokenType[this.item().tokenType] ?? ''}`;
   }
 
   /** A step of the price redraws the card by itself. */

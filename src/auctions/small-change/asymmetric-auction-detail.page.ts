@@ -6,6 +6,7 @@ import type { AuctionItem } from '../../core/api/market';
 import { CommonData } from '../../core/data/common-data';
 import { UserData } from '../../core/data/user-data';
 import { pictureData } from '../../core/media/picture-data';
+import { textOf } from '../../core/util/numbers';
 import { type ShareIntoData, ShareBoxComponent } from '../../invite';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonLoading } from '../../framework/common-loading';
@@ -50,6 +51,7 @@ export class AsymmetricAuctionDetailPage extends BLKComponent {
   showLuckdraw = false;
   readonly yuan = yuan;
   readonly percentOf = percentOf;
+  readonly textOf = textOf;
   private readonly platform = inject(Platform);
   private returning?: Subscription;
   private readonly luckDraw = viewChild(LuckDrawComponent);
