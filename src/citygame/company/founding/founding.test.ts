@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { api } from '../../../core/api';
 import { RpcErrorCode } from '../../../core/enums/rpc-error-code';
-import { CityGameData, CompanyOpeningType, cityGameMethod } from '../../data';
+import { CityGameData, CompanyOpeningType, type CostRow, cityGameMethod } from '../../data';
 import { CgPopupS } from '../../kit';
 import { CompanyFrame } from '../company-frame';
 import { CompanyLoader } from '../company-loader';
@@ -10,7 +10,7 @@ import { CompanyFounding } from './founding';
 const lost = { error: { code: RpcErrorCode.SYSTEM, message: 'post error: no answer in time' } };
 
 /** Founds a company while answers get lost; `stands`: the server has founded it all the same. */
-async function found(stands: boolean, tutorial?: CompanyFrame['tutorial']) {
+async function found(stands: boolean, tutorial?: CompanyFrame['tutorial'], costs: CostRow[][] = [[]]) {
   TestBed.configureTestingModule({ providers: [CompanyFrame, { provide: CompanyLoader, useValue: {} }] });
   const frame = TestBed.inject(CompanyFrame);
   const source = { id: 1031, name: '农场', state: CompanyOpeningType.unaware };
@@ -22,9 +22,11 @@ async function found(stands: boolean, tutorial?: CompanyFrame['tutorial']) {
     createSuccess: () => Promise.resolve(stands && (frame.source.state = CompanyOpeningType.open)),
   });
   vi.spyOn(CityGameData.inst.companyConfigs, 'getData').mockResolvedValue([]);
-  vi.spyOn(cityGameMethod, 'assemblyCostRes').mockResolvedValue([]);
+  const readCosts = vi.spyOn(cityGameMethod, 'assemblyCostRes').mockResolvedValue(costs[0]);
   const fixture = TestBed.createComponent(CompanyFounding);
   fixture.detectChanges();
+  await fixture.componentInstance.getCreateList();
+  readCosts.mockResolvedValue(costs.at(-1)!);
   await fixture.componentInstance.createBtn({ name: '晨光农场', notice: '新米飘香' });
   return tell.mock.calls;
 }
@@ -52,4 +54,14 @@ it('leaves the congratulations to the tutorial, which would close the notice unr
   vi.spyOn(api.cityGameCompany, 'checkCompanyName').mockResolvedValue({ result: { checked: true } });
   vi.spyOn(api.cityGameCompany, 'createCompany').mockResolvedValue({ result: {} });
   expect(await found(true, { congratulates: () => Promise.resolve(true) })).toEqual([]);
+});
+
+it('founds nothing at a price that the player hasn’t seen', async () => {
+  vi.spyOn(api.cityGameCompany, 'checkCompanyName').mockResolvedValue({ result: { checked: true } });
+  const create = vi.spyOn(api.cityGameCompany, 'createCompany').mockClear();
+  const gold = (cost: number) => [{ resId: 2, name: '金币', cost, my: 900 } as CostRow];
+  expect(await found(false, undefined, [gold(300), gold(800)])).toEqual([
+    ['价格已变为800 金币，请确认后再支付', '创建失败'],
+  ]);
+  expect(create).not.toHaveBeenCalled();
 });
