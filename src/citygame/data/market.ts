@@ -54,7 +54,7 @@ export async function assemblyTradeRes(
   const permissions = companyConfigId > 0 ? await tradePermissions(companyConfigId) : [];
   return orders.flatMap(order => {
     const resource = resources.find(({ resId }) => resId === order.resId);
-    if (!resource) return [];
+    if (!resource || Number.isNaN(Number(order.unitPrice))) return []; // nobody could pay for it
     const wholesale = () => !!permissionFor(permissions, order.resId, companyLevel)?.buy;
     const canBuy =
       order.type === RoviVora.TradeType.Retailsale || (order.type === RoviVora.TradeType.Wholesale && wholesale());

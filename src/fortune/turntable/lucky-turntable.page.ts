@@ -86,7 +86,7 @@ export class LuckyTurntablePage extends BLKComponent {
     return this.turntable ? `(${this.qxtPriceUI}${this.NAMES.QXT}1次)` : '';
   }
   get logsUI() {
-    return this.turntableLogs.map(({ createTimeS, awardName }) => `${momentOf(createTimeS)} 奖品:${awardName}`);
+    return this.turntableLogs.map(({ createTimeS, awardName }) => `${momentOf(createTimeS)} 奖品:${awardName ?? '--'}`);
   }
   get background() {
     const address = pictureData.getPicture(this.turntable?.bgImage);

@@ -83,8 +83,8 @@ export class ShareBonusPage extends BLKComponent {
   }
   /** With two to six decimals and thousands apart. */
   money(value: number) {
-    const [whole, fraction] = fillZero(decimal(value).decimalPlaces(6).toFixed(), 2).split('.');
-    return `${numberToComputeString(Number(whole))}.${fraction}`;
+    const [whole, ...fraction] = fillZero(decimal(value).decimalPlaces(6).toFixed(), 2).split('.');
+    return [numberToComputeString(Number(whole)), ...fraction].join('.');
   }
 
   withdrawBonusClick() {

@@ -1,6 +1,7 @@
 import type { EnergyLogRecord } from '../../core/api/energy';
 import { EnergyCode } from '../../core/enums/game';
 import { formatDateMS } from '../../core/util/format-date';
+import { textOf } from '../../core/util/numbers';
 
 /** One collection, ready to be shown. */
 export interface EnergyLogRow {
@@ -13,7 +14,7 @@ export interface EnergyLogRow {
   /** What would have come without a discount; 0: there was none. */
   pre_discount: number;
   /** What the income is made of. */
-  baseEnergy: number;
+  baseEnergy: string;
   proVipEnergy: number;
   guildPro: number;
 }
@@ -33,7 +34,7 @@ export function energyLogRow(record: EnergyLogRecord): EnergyLogRow {
     event: content2?.trim() ? content2 : (kinds[event] ?? ''),
     income: energy,
     pre_discount: discountEnergy > 0 ? energy + discountEnergy : 0,
-    baseEnergy: energy - proVipEnergy - proGuildEnergy,
+    baseEnergy: textOf(energy - proVipEnergy - proGuildEnergy),
     proVipEnergy,
     guildPro: proGuildEnergy,
   };

@@ -64,7 +64,7 @@ export class WalletDetailPage extends BLKComponent {
     try {
       const token = await TokenData.inst.getTokenInfoData(this.userWalletTokenType);
       if (!token) return;
-      this.tokenName = token.name;
+      this.tokenName = token.name ?? this.tokenName;
       this.icon = pictureData.getPicture(token.icon);
       this.introduceText = token.desc;
     } catch (error) {
