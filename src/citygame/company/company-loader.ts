@@ -73,6 +73,15 @@ export class CompanyLoader {
     frame.roles = rolesOf(detail, userId);
   }
 
+  /** What the type costs at its level by now, for whoever is about to pay. */
+  async readCosts() {
+    const configs = (await CityGameData.inst.companyConfigs.getData(true)) ?? [];
+    const { source } = this.frame;
+    const { resCosts, pveRentCost, pvpRentCost } =
+      configs.find(({ id, level }) => id === source.id && level === source.level) ?? {};
+    this.frame.source = { ...source, resCosts, pveRentCost, pvpRentCost };
+  }
+
   /** The server has taken a change that needs no loading. */
   change(part: Partial<CompanyDetail>) {
     const { frame } = this;

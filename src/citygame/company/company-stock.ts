@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { failureText } from '../../core/rpc/failure';
-import { toFixed } from '../../core/util/numbers';
-import { ClientTradeType, type ResourceRow, SpecialResType, type WarehouseCell, cityGameMethod } from '../data';
+import { ClientTradeType, type ResourceRow, type WarehouseCell, cityGameMethod } from '../data';
 import { CompanyFrame } from './company-frame';
 
 /** Money by whose it is; what isn't known yet is absent and shows as "--". */
@@ -13,9 +12,6 @@ export interface GoldNum {
   company?: number;
   companyD?: number;
 }
-
-const amountOf = (rows: WarehouseCell[], money: SpecialResType) =>
-  toFixed(rows.find(({ resId }) => resId === money)?.remainNum ?? 0, 2);
 
 /** The company's warehouse, and the money in it and in the player's own. */
 @Injectable()
@@ -57,8 +53,8 @@ export class CompanyStock {
       const cells: WarehouseCell[] = [...res];
       cityGameMethod.warehouseAddblank(cells, true);
       Object.assign(this, { resources: cells, totalSize: house.totalSize, curSize: house.curSize, failed: '' });
-      this.goldNum.company = amountOf(res, SpecialResType.coin);
-      this.goldNum.companyD = amountOf(res, SpecialResType.diamond);
+      const { pve: company, pvp: companyD } = cityGameMethod.moneyIn(res);
+      Object.assign(this.goldNum, { company, companyD });
     } catch (error) {
       if (run === this.run) this.failed = failureText(error);
     }
@@ -68,9 +64,8 @@ export class CompanyStock {
   /** The player's own money. */
   async getGold(): Promise<void> {
     try {
-      const { res } = await cityGameMethod.getResourcesAndConifgs();
-      this.goldNum.person = amountOf(res, SpecialResType.coin);
-      this.goldNum.personD = amountOf(res, SpecialResType.diamond);
+      const { pve: person, pvp: personD } = await cityGameMethod.getGold();
+      Object.assign(this.goldNum, { person, personD });
     } catch {
       // the last figures stay
     }

@@ -28,6 +28,7 @@ export const cityGameMethod = {
   addResRelation: warehouse.addResRelation,
   resourceWithPrice: warehouse.resourceWithPrice,
   getGold: warehouse.getGold,
+  moneyIn: warehouse.moneyIn,
   updateResState: warehouse.updateResState,
   warehouseAddblank: warehouse.warehouseAddblank,
 
@@ -42,7 +43,6 @@ export const cityGameMethod = {
   getOneTradeLimit: tradeLimits.getOneTradeLimit,
 
   assemblyCostRes: costs.assemblyCostRes,
-  costLists: costs.costLists,
   costResEnough: costs.costResEnough,
   canProducetTime: costs.canProducetTime,
   computedCostTime: costs.computedCostTime,

@@ -1,4 +1,4 @@
-import { canProducetTime, computedCostTime, costLists, costResEnough } from './costs';
+import { canProducetTime, computedCostTime, costResEnough } from './costs';
 
 const amounts = (list: [resId: number, remainNum: number][]) =>
   list.map(([resId, remainNum]) => ({ resId, remainNum }));
@@ -43,18 +43,12 @@ it.each([
   expect(canProducetTime(amounts(stock), amounts(recipe))).toBe(runs);
 });
 
-it('parts goods from money', () => {
-  const rows = [{ resId: 9102 }, { resId: 1 }, { resId: 2 }];
-  expect(costLists(rows)).toEqual({ res: [{ resId: 9102 }], coin: [{ resId: 1 }, { resId: 2 }] });
-});
-
 it.each([
   [5, 5, true],
   [4.99, 5, false],
 ])('having %d of %d needed is enough: %s', (my, cost, enough) => {
   const row = { id: 9, resId: 9, resName: '', name: '', icon: '', grade: 0, my, cost };
-  expect(costResEnough({ res: [row], coin: [] })).toBe(enough);
-  expect(costResEnough({ res: [], coin: [row] })).toBe(enough);
+  expect(costResEnough([{ ...row, my: 9 }, row])).toBe(enough);
 });
 
 it('works faster with more strength, but never below the least time', () => {

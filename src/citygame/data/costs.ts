@@ -1,5 +1,4 @@
 import { decimal } from '../../core/util/decimals';
-import { SpecialResType } from './enums';
 import type { ResourceRow } from './resources';
 import { getResourcesAndConifgs } from './warehouse';
 
@@ -18,16 +17,6 @@ export interface CostRow {
   desc?: string;
   canPvpSell?: boolean;
 }
-
-/** A cost as the tables show it: goods and money apart. */
-export interface CostLists<Row = CostRow> {
-  res: Row[];
-  coin: Row[];
-}
-export const costLists = <Row extends { resId: number }>(rows: Row[]): CostLists<Row> => ({
-  res: rows.filter(({ resId }) => resId > SpecialResType.filter),
-  coin: rows.filter(({ resId }) => resId < SpecialResType.filter),
-});
 
 /**
  * Sets what is owned beside a cost: in the given rows of that company, or else in the company's warehouse or, without
@@ -57,9 +46,7 @@ export async function assemblyCostRes(
 export const costText = (rows: readonly CostRow[] = []): string =>
   rows.map(({ name, cost }) => `${cost} ${name}`).join('、');
 
-export function costResEnough({ res, coin }: CostLists): boolean {
-  return [...res, ...coin].every(({ my, cost }) => my >= cost);
-}
+export const costResEnough = (rows: readonly CostRow[]): boolean => rows.every(({ my, cost }) => my >= cost);
 
 type Amount = Pick<ResourceRow, 'resId' | 'remainNum'>;
 /** How many runs of a recipe the stock allows; 0 for a recipe that needs nothing. */

@@ -6,7 +6,7 @@ export { type CompanyEntry, companyEntry, getCompanyImgName } from './company-en
 export { UNLIMITED_STOCK } from './market';
 export { type CompanyAndConfig, type CompanyItem, companyItems } from './companies';
 export type { ContractRow } from './contracts';
-export { type CostLists, type CostRow, costText } from './costs';
+export { type CostRow, costText } from './costs';
 export type { RobotRow } from './employees';
 export type { EquipColumn, EquipRow } from './equipment';
 export type { Point } from './home-car';

@@ -1,7 +1,7 @@
 import { api } from '../../core/api';
 import type { ResourceConfig } from '../../core/api/city-game-resource';
 import type { TradeDetail } from '../../core/api/city-game-trade';
-import { toFixed } from '../../core/util/numbers';
+import { numberOf, toFixed } from '../../core/util/numbers';
 import { RoviVora, SpecialResType } from './enums';
 import { ResourceRow, matchResUsual } from './resources';
 import { permissionFor, tradePermissions } from './trade-limits';
@@ -54,7 +54,8 @@ export async function assemblyTradeRes(
   const permissions = companyConfigId > 0 ? await tradePermissions(companyConfigId) : [];
   return orders.flatMap(order => {
     const resource = resources.find(({ resId }) => resId === order.resId);
-    if (!resource || Number.isNaN(Number(order.unitPrice))) return []; // nobody could pay for it
+    // Nobody can buy what doesn't say how much there is, or what it costs.
+    if (!resource || Number.isNaN(numberOf(order.unitPrice)) || Number.isNaN(numberOf(order.remainNum))) return [];
     const wholesale = () => !!permissionFor(permissions, order.resId, companyLevel)?.buy;
     const canBuy =
       order.type === RoviVora.TradeType.Retailsale || (order.type === RoviVora.TradeType.Wholesale && wholesale());

@@ -4,10 +4,9 @@ import { CommonData } from '../../core/data/common-data';
 import type { DeepReadonly } from '../../core/data/data-item';
 import { UserData } from '../../core/data/user-data';
 import { pictureData } from '../../core/media/picture-data';
-import { toFixed } from '../../core/util/numbers';
 import { ownPhone } from '../../core/util/texts';
 import { CityGameData } from './city-game-data';
-import { SpecialResType } from './enums';
+import { moneyIn } from './warehouse';
 
 /** The player at a glance. */
 export interface BasePlayInfo {
@@ -16,15 +15,14 @@ export interface BasePlayInfo {
   nickname: string;
   influence: number;
   /** 金币 and 钻石. */
-  gold: number;
-  diamond: number;
+  gold?: number;
+  diamond?: number;
 }
 
 /** What his warehouse holds of both. */
 export function purseOf(warehouse: DeepReadonly<WarehouseRecord> | null): Pick<BasePlayInfo, 'gold' | 'diamond'> {
-  const amount = (money: SpecialResType) =>
-    toFixed(warehouse?.resources.find(({ resId }) => resId === money)?.num ?? 0, 2);
-  return { gold: amount(SpecialResType.coin), diamond: amount(SpecialResType.diamond) };
+  const { pve, pvp } = moneyIn((warehouse?.resources ?? []).map(({ resId, num }) => ({ resId, remainNum: num })));
+  return { gold: pve, diamond: pvp };
 }
 
 /** Nothing while nobody is signed in or the player can't be loaded. */

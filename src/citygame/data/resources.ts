@@ -41,7 +41,7 @@ export function toResourceRow(config: ResourceConfig, num: number): ResourceRow 
   const { id, name, effectActionType, effectActionLimit, ...fields } = config;
   return {
     ...fields,
-    resName: name,
+    resName: name ?? '',
     resId: id,
     remainNum: id <= SpecialResType.filter ? toFixed(num, 4) : num,
     actionType: parseInt(String(effectActionType), 10),

@@ -43,9 +43,13 @@ export function skillSteps(configs: readonly SkillConfig[], learned: PlayerSkill
   return [
     ...own.map(config => {
       const next = configs.find(({ id, level }) => id === config.id && level === config.level + 1);
-      return { config, state: next ? SkillLearnType.learn : SkillLearnType.Unpgrade, costs: next?.resCosts };
+      return {
+        config,
+        state: next ? SkillLearnType.learn : SkillLearnType.Unpgrade,
+        costs: next && (next.resCosts ?? []),
+      };
     }),
-    ...others.map(config => ({ config, state: SkillLearnType.unaware, costs: config.resCosts })),
+    ...others.map(config => ({ config, state: SkillLearnType.unaware, costs: config.resCosts ?? [] })),
   ];
 }
 
@@ -56,7 +60,7 @@ export async function skillLearened(needs: { id: number; level: number }[]): Pro
   const known = needs.flatMap(need => configs.find(({ id, level }) => id === need.id && level === need.level) ?? []);
   return Promise.all(
     known.map(async config => ({
-      cfg: { ...config, resCostRes: await matchResUsual(config.resCosts) },
+      cfg: { ...config, resCostRes: await matchResUsual(config.resCosts ?? []) },
       bool: learned.some(({ skillId, level }) => skillId === config.id && level >= config.level),
     })),
   );

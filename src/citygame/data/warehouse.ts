@@ -122,11 +122,23 @@ export async function resourceWithPrice(list: ResNum[]): Promise<ResourceRow[]> 
   return rows;
 }
 
-/** The money of the player or of a company: 金币 and 钻石. */
-export async function getGold(playerCompanyId?: number): Promise<{ pve: number; pvp: number }> {
-  const { res } = await getResourcesAndConifgs(playerCompanyId);
-  const amount = (money: SpecialResType) => res.find(({ resId }) => resId === money)?.remainNum ?? 0;
+/** 金币 and 钻石. */
+export interface Purse {
+  pve?: number;
+  pvp?: number;
+}
+/** The money in a warehouse: 0 without a row for it, nothing where the row doesn't say how much. */
+export function moneyIn(rows: readonly { resId?: number; remainNum?: number }[]): Purse {
+  const amount = (money: SpecialResType) => {
+    const row = rows.find(({ resId }) => resId === money);
+    const held = row ? toFixed(row.remainNum!, 2) : 0;
+    return Number.isNaN(held) ? undefined : held;
+  };
   return { pve: amount(SpecialResType.coin), pvp: amount(SpecialResType.diamond) };
+}
+/** The money of the player or of a company. */
+export async function getGold(playerCompanyId?: number): Promise<Purse> {
+  return moneyIn((await getResourcesAndConifgs(playerCompanyId)).res);
 }
 
 /**

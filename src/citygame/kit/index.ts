@@ -37,7 +37,6 @@ export { CgWarehouseSolt, type SlotInfo } from './warehouse/warehouse-solt';
 export { type BuyBack, CgWarehouseWrap } from './warehouse/warehouse-wrap';
 export { CgWarehouseItem, type MarketColumns } from './rows/warehouse-item';
 export type { SortRequest } from './rows/sort-request';
-export { CgCostTableComponet, type CostTile } from './cost/cost-table';
 export { CgCostList } from './cost/cost-list';
 export { CgMoneyMark } from './money-mark';
 export { CgNumberInput } from './number-input';

@@ -3,6 +3,7 @@ import { api } from '../../../core/api';
 import type { LoanDetail } from '../../../core/api/city-game-company';
 import { Failure } from '../../../core/rpc/failure';
 import { safeDiv, safeMul } from '../../../core/util/decimals';
+import { textOf, toFixed } from '../../../core/util/numbers';
 import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
@@ -42,6 +43,8 @@ export class CityGameDebtReleasePage extends BLKComponent {
   readonly reading = new Reading();
   /** A request waits for a bank. */
   underway = false;
+  /** What it will cost, as the server reckons. */
+  private asked?: Record<keyof ReturnType<typeof interestOf>, string>;
   readonly sending = new Deed({ inForm: true });
   private readonly pledge = viewChild.required(PledgeBox);
   private readonly notices = viewChild.required(CgPopupS);
@@ -71,13 +74,14 @@ export class CityGameDebtReleasePage extends BLKComponent {
       maxRate: percent(loan.maxLoanRate),
     };
     if (!this.underway) return; // what was typed stays
+    this.asked = { totalRate: textOf(loan.loanInterest), dayRate: textOf(toFixed(percent(loan.dayRate), 4)) };
     this.debtNum = loan.amount;
     this.debtRate = percent(loan.rate);
     this.curDays = loan.loanDays;
   }
 
   get interest() {
-    return interestOf(this);
+    return (this.underway && this.asked) || interestOf(this);
   }
   changeCycle() {
     this.showDays = !this.showDays && !this.underway;

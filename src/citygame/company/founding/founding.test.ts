@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { api } from '../../../core/api';
 import { RpcErrorCode } from '../../../core/enums/rpc-error-code';
-import { CityGameData, CompanyOpeningType, type CostRow, cityGameMethod } from '../../data';
+import { CompanyOpeningType, type CostRow, cityGameMethod } from '../../data';
 import { CgPopupS } from '../../kit';
 import { CompanyFrame } from '../company-frame';
 import { CompanyLoader } from '../company-loader';
@@ -19,9 +19,9 @@ async function found(stands: boolean, tutorial?: CompanyFrame['tutorial'], costs
   frame.popupsNotices = TestBed.createComponent(CgPopupS).componentInstance;
   const tell = vi.spyOn(frame.popupsNotices, 'openNoticeMsg').mockReturnValue();
   Object.assign(TestBed.inject(CompanyLoader), {
+    readCosts: () => Promise.resolve(),
     createSuccess: () => Promise.resolve(stands && (frame.source.state = CompanyOpeningType.open)),
   });
-  vi.spyOn(CityGameData.inst.companyConfigs, 'getData').mockResolvedValue([]);
   const readCosts = vi.spyOn(cityGameMethod, 'assemblyCostRes').mockResolvedValue(costs[0]);
   const fixture = TestBed.createComponent(CompanyFounding);
   fixture.detectChanges();

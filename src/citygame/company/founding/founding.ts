@@ -6,8 +6,8 @@ import type { RpcResult } from '../../../core/rpc/call';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { atSeenPrice } from '../../../framework/seen-price';
-import { CityGameData, type CostLists, CompanyOpeningType, cityGameMethod, costText } from '../../data';
-import { CgCostTableComponet } from '../../kit';
+import { CityGameData, CompanyOpeningType, type CostRow, cityGameMethod, costText } from '../../data';
+import { CgCostList } from '../../kit';
 import { CompanyFrame, type CompanyHooks, type FoundingRoom } from '../company-frame';
 import { CompanyLoader } from '../company-loader';
 import { CompanyNameBox, type NameAndNotice } from './name-box';
@@ -15,14 +15,14 @@ import { CompanyNameBox, type NameAndNotice } from './name-box';
 /** The empty room of a company that is still to be founded, and what founding it costs. */
 @Component({
   selector: 'company-founding',
-  imports: [CgCostTableComponet, CompanyNameBox],
+  imports: [CgCostList, CompanyNameBox],
   templateUrl: './founding.html',
   styleUrl: './founding.css',
 })
 export class CompanyFounding extends BLKComponent implements FoundingRoom, CompanyHooks {
   readonly frame = inject(CompanyFrame);
   /** Against what the player owns; nothing until it is known. */
-  createCostList?: CostLists;
+  createCostList?: CostRow[];
   failed = false;
   readonly creating = new Deed({ inForm: true, payment: 'company', what: '创建公司' });
   private readonly loader = inject(CompanyLoader);
@@ -53,7 +53,7 @@ export class CompanyFounding extends BLKComponent implements FoundingRoom, Compa
   }
   private async readCosts() {
     const costs = await cityGameMethod.matchResUsual(this.frame.source.resCosts ?? []);
-    this.createCostList = cityGameMethod.costLists(await cityGameMethod.assemblyCostRes(costs));
+    this.createCostList = await cityGameMethod.assemblyCostRes(costs);
   }
 
   async createBtnHandle() {
@@ -92,14 +92,10 @@ export class CompanyFounding extends BLKComponent implements FoundingRoom, Compa
     return atSeenPrice(this.cost, () => this.costNow(), send);
   }
   private get cost() {
-    const { coin = [], res = [] } = this.createCostList ?? {};
-    return costText([...coin, ...res]);
+    return costText(this.createCostList);
   }
   private async costNow() {
-    const configs = (await CityGameData.inst.companyConfigs.getData(true)) ?? [];
-    const { source } = this.frame;
-    const config = configs.find(({ id, level }) => id === source.id && level === source.level);
-    this.frame.source = { ...source, resCosts: config?.resCosts };
+    await this.loader.readCosts();
     await this.readCosts();
     return this.cost;
   }

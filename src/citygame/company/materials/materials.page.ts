@@ -1,4 +1,4 @@
-import { Component, viewChild } from '@angular/core';
+import { Component } from '@angular/core';
 import type { ProductionConfig } from '../../../core/api/city-game-company';
 import { BLKComponent } from '../../../framework/blk-component';
 import { pageHelp } from '../../../framework/page-help';
@@ -6,15 +6,15 @@ import { pageParams } from '../../../framework/pages';
 import { Reading } from '../../../framework/reading';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { StateComponent } from '../../../framework/widgets/state.component';
-import { type CostLists, type CostRow, cityGameMethod } from '../../data';
-import { CgCostTableComponet, CgNameLink, CgPageWrap, type Thing, goodThing } from '../../kit';
+import { type CostRow, cityGameMethod } from '../../data';
+import { CgCostList, CgPageWrap, type Thing, goodThing } from '../../kit';
 import { type ProdText, outputText } from './output-text';
 
 interface Supply {
   prodTextList: ProdText[];
   /** What the line makes first. */
   product?: Thing;
-  costData: CostLists;
+  costData: CostRow[];
   /** Whole runs that the stock covers. */
   costimeS: number;
 }
@@ -22,7 +22,7 @@ interface Supply {
 /** What a production line needs for a run, how far the stock goes, and the way to buy more. */
 @Component({
   selector: 'city-game-product-cost',
-  imports: [CgCostTableComponet, CgNameLink, CgPageWrap, PageBarComponent, StateComponent],
+  imports: [CgCostList, CgPageWrap, PageBarComponent, StateComponent],
   templateUrl: './materials.page.html',
 })
 export class CityGameCityProductCostPage extends BLKComponent {
@@ -39,8 +39,6 @@ export class CityGameCityProductCostPage extends BLKComponent {
   /** Nothing until it was loaded once. */
   supply?: Supply;
   readonly reading = new Reading();
-  private curRes?: CostRow;
-  private readonly nameLink = viewChild.required(CgNameLink);
 
   didEnter() {
     void this.init();
@@ -63,18 +61,13 @@ export class CityGameCityProductCostPage extends BLKComponent {
     return {
       prodTextList: outputText(products, hasManage),
       product: products[0] && goodThing(products[0]),
-      costData: cityGameMethod.costLists(await cityGameMethod.assemblyCostRes(recipe, playerCompanyId, stock)),
+      costData: await cityGameMethod.assemblyCostRes(recipe, playerCompanyId, stock),
       costimeS: cityGameMethod.canProducetTime(stock, recipe),
     };
   }
 
-  showItem(row: CostRow) {
-    this.curRes = row;
-    this.nameLink().openResDesc(row.resId, true);
-  }
-  buyItem() {
+  buyItem({ resId: directResId, name: search }: CostRow) {
     const { playerCompanyId: companyId, companyConfigId, level: companyLv } = this.params;
-    const { resId: directResId, name: search } = this.curRes!;
     void pageHelp.push('CityGameTradePage', { search, directResId, companyId, companyConfigId, companyLv });
   }
 }

@@ -4,8 +4,8 @@ import { failureText } from '../../../core/rpc/failure';
 import { answerOf } from '../../../core/rpc/answer-of';
 import { Deed } from '../../../framework/deed';
 import { Icon } from '../../../theme/icon';
-import { type CostLists, RoviVora, cityGameMethod } from '../../data';
-import { CgCostTableComponet, CgPopup } from '../../kit';
+import { type CostRow, RoviVora, cityGameMethod } from '../../data';
+import { CgCostList, CgPopup } from '../../kit';
 import { CompanyFrame, type CompanyHooks } from '../company-frame';
 import { CompanyLoader } from '../company-loader';
 
@@ -15,7 +15,7 @@ const names = { [PVE]: '普通', [PVP]: '拓市' };
 /** Changes a company from the normal mode to the competitive one, and back. */
 @Component({
   selector: 'company-mode-box',
-  imports: [CgCostTableComponet, CgPopup, Icon],
+  imports: [CgCostList, CgPopup, Icon],
   templateUrl: './mode-box.html',
 })
 export class CompanyModeBox implements CompanyHooks {
@@ -23,7 +23,7 @@ export class CompanyModeBox implements CompanyHooks {
   readonly names = names;
   /** The mode to change to, and what that costs; nothing while it isn't known. */
   target = PVP;
-  modeCostList?: CostLists;
+  modeCostList?: CostRow[];
   fault = '';
   readonly switching = new Deed({ inForm: true, payment: 'companyMode', what: '模式切换' });
   private readonly loader = inject(CompanyLoader);
@@ -54,10 +54,10 @@ export class CompanyModeBox implements CompanyHooks {
     try {
       const answer = await answerOf(api.cityGameCompany.getSwitchCompanyModeCost({ playerCompanyId, mode }));
       const costs = await cityGameMethod.matchResUsual(answer.totalCostRes ?? []);
-      const lists = cityGameMethod.costLists(await cityGameMethod.assemblyCostRes(costs, playerCompanyId));
+      const rows = await cityGameMethod.assemblyCostRes(costs, playerCompanyId);
       if (mode !== this.target) return;
-      this.modeCostList = lists;
-      if (!cityGameMethod.costResEnough(lists)) this.fault = '资源不足，无法进行';
+      this.modeCostList = rows;
+      if (!cityGameMethod.costResEnough(rows)) this.fault = '资源不足，无法进行';
     } catch (error) {
       if (mode === this.target) this.fault = failureText(error);
     }

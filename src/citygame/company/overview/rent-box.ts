@@ -2,8 +2,9 @@ import { Component, inject, viewChild } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { api } from '../../../core/api';
 import { Deed } from '../../../framework/deed';
-import { type CostLists, type CostRow, cityGameMethod } from '../../data';
-import { CgCostTableComponet, CgPopup, CgStepper } from '../../kit';
+import { atSeenPrice } from '../../../framework/seen-price';
+import { type CostRow, cityGameMethod, costText } from '../../data';
+import { CgCostList, CgPopup, CgStepper } from '../../kit';
 import { CompanyFrame, type CompanyHooks } from '../company-frame';
 import { CompanyLoader } from '../company-loader';
 import { worded } from '../worded';
@@ -12,7 +13,7 @@ import { daysOf, rentFor } from './rent-cost';
 /** Pays for some days. It stays open behind the market, and knows then what has been bought. */
 @Component({
   selector: 'company-rent-box',
-  imports: [FormsModule, CgCostTableComponet, CgPopup, CgStepper],
+  imports: [FormsModule, CgCostList, CgPopup, CgStepper],
   templateUrl: './rent-box.html',
 })
 export class CompanyRentBox implements CompanyHooks {
@@ -20,7 +21,7 @@ export class CompanyRentBox implements CompanyHooks {
   /** As typed; stays for the next time. */
   rentNum: number | null = 1;
   /** The rent for these days; nothing while it isn't known. */
-  upCostList?: CostLists;
+  upCostList?: CostRow[];
   /** Why the last payment was refused, until other days are typed. */
   private refusal = '';
   readonly paying = new Deed({ inForm: true, payment: 'rent', what: '支付' });
@@ -42,14 +43,17 @@ export class CompanyRentBox implements CompanyHooks {
     if (this.box().show) void this.openRentBox();
   }
   /** What a day costs, and what is there to pay it. */
-  private async openRentBox() {
+  private async readRent() {
     const { source, isPvp, playerCompanyId } = this.frame;
+    const rent = await cityGameMethod.matchResUsual((isPvp ? source.pvpRentCost : source.pveRentCost) ?? []);
+    const oneDay = await cityGameMethod.assemblyCostRes(rent, playerCompanyId);
+    if (!this.oneDay) this.refusal = '';
+    this.oneDay = oneDay;
+    this.count();
+  }
+  private async openRentBox() {
     try {
-      const rent = await cityGameMethod.matchResUsual((isPvp ? source.pvpRentCost : source.pveRentCost) ?? []);
-      const oneDay = await cityGameMethod.assemblyCostRes(rent, playerCompanyId);
-      if (!this.oneDay) this.refusal = '';
-      this.oneDay = oneDay;
-      this.count();
+      await this.readRent();
     } catch {
       if (!this.oneDay) this.refusal = '费用加载失败，请稍后再试';
     }
@@ -80,7 +84,16 @@ export class CompanyRentBox implements CompanyHooks {
     const { playerCompanyId, source } = this.frame;
     const payment = { playerCompanyId, days, rentEndTimeS: source.player?.rentEndTimeS ?? 0 };
     const done = await this.paying.run(
-      () => worded('payRent', api.cityGameCompany.payRent(payment)),
+      () =>
+        atSeenPrice(
+          costText(this.upCostList),
+          async () => {
+            await this.loader.readCosts();
+            await this.readRent();
+            return costText(this.upCostList);
+          },
+          () => worded('payRent', api.cityGameCompany.payRent(payment)),
+        ),
       () => void this.loader.updateAll(),
     );
     if (!done && !this.paying.fault) return; // another one still runs

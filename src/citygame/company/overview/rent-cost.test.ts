@@ -13,5 +13,8 @@ it.each([
 
 it('costs exactly so many times the rent of a day', () => {
   const day = [1, 9208].map(resId => ({ resId, id: resId, cost: 0.1, my: 1 }) as CostRow);
-  expect(rentFor(day, 3)).toMatchObject({ coin: [{ resId: 1, cost: 0.3 }], res: [{ resId: 9208, cost: 0.3 }] });
+  expect(rentFor(day, 3)).toMatchObject([
+    { resId: 1, cost: 0.3 },
+    { resId: 9208, cost: 0.3 },
+  ]);
 });

@@ -1,6 +1,6 @@
 import { safeMul } from '../../../core/util/decimals';
 import { numberOf } from '../../../core/util/numbers';
-import { type CostLists, type CostRow, cityGameMethod } from '../../data';
+import type { CostRow } from '../../data';
 
 /** Whole days from 1 on; nothing while the field holds none. */
 export function daysOf(typed: unknown): number | undefined {
@@ -9,5 +9,5 @@ export function daysOf(typed: unknown): number | undefined {
 }
 
 /** What so many days cost, from the rows of one day. */
-export const rentFor = (oneDay: CostRow[], days: number): CostLists =>
-  cityGameMethod.costLists(oneDay.map(row => ({ ...row, cost: safeMul(row.cost, days) })));
+export const rentFor = (oneDay: CostRow[], days: number): CostRow[] =>
+  oneDay.map(row => ({ ...row, cost: safeMul(row.cost, days) }));

@@ -2,7 +2,7 @@ import { api } from '../../../core/api';
 import type { CompanyConfig, CompanyDetail } from '../../../core/api/city-game-company';
 import { Failure } from '../../../core/rpc/failure';
 import { answerOf } from '../../../core/rpc/answer-of';
-import { CityGameData, type CostLists, cityGameMethod } from '../../data';
+import { CityGameData, type CostRow, cityGameMethod } from '../../data';
 import { type SkillTag, needsOf, skillTags } from '../staff/skills';
 import { worded } from '../worded';
 
@@ -16,7 +16,7 @@ export interface Levels {
 export interface NextLevel {
   config: CompanyConfig;
   upLevelSkills: SkillTag[];
-  upCostList: CostLists;
+  upCostList: CostRow[];
   /** Names of the production lines that it adds; absent when they couldn't be loaded. */
   exProduct?: string[];
 }
@@ -40,7 +40,7 @@ async function nextLevel(
   config: CompanyConfig,
 ): Promise<NextLevel> {
   const costs = await cityGameMethod.matchResUsual(config.resCosts ?? []);
-  const [skills, rows, added] = await Promise.all([
+  const [skills, upCostList, added] = await Promise.all([
     CityGameData.inst.skillConfigs.getData(),
     cityGameMethod.assemblyCostRes(costs, playerCompanyId),
     api.cityGameCompany.getCompanyAddProductionNames({ companyId, level: config.level, mode }),
@@ -48,7 +48,7 @@ async function nextLevel(
   return {
     config,
     upLevelSkills: skillTags(needsOf(config.skillStrs), skills ?? []),
-    upCostList: cityGameMethod.costLists(rows),
+    upCostList,
     exProduct: added.error ? undefined : (added.result?.addProductionNames ?? []),
   };
 }

@@ -11,17 +11,17 @@ import { PageBarComponent } from '../../../framework/widgets/page-bar.component'
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { Icon } from '../../../theme/icon';
 import { type CostRow, SpecialCompanyType, cityGameMethod, costText } from '../../data';
-import { CgCostTableComponet, CgNameLink, CgPageWrap, CgPopupS } from '../../kit';
+import { CgCostList, CgPageWrap, CgPopupS } from '../../kit';
 import { wanted } from '../wanted';
 import { worded } from '../worded';
 import { type Levels, type NextLevel, levelsOf } from './next-level';
 
-const costOf = (next?: NextLevel) => costText(next && [...next.upCostList.coin, ...next.upCostList.res]);
+const costOf = (next?: NextLevel) => costText(next?.upCostList);
 
 /** What a company's next level asks for and brings, and the way up. */
 @Component({
   selector: 'city-game-factory-upgrade',
-  imports: [CgCostTableComponet, CgNameLink, CgPageWrap, CgPopupS, Icon, PageBarComponent, StateComponent],
+  imports: [CgCostList, CgPageWrap, CgPopupS, Icon, PageBarComponent, StateComponent],
   templateUrl: './upgrade.page.html',
   styleUrl: './upgrade.page.css',
 })
@@ -36,9 +36,7 @@ export class CityGameFactoryUpgradePage extends BLKComponent {
   comparison?: Levels;
   readonly reading = new Reading();
   readonly upgrading = new Deed({ inForm: true, payment: 'companyLevel', what: '公司升级' });
-  private curRes?: CostRow;
   private readonly notice = viewChild.required(CgPopupS);
-  private readonly nameLink = viewChild.required(CgNameLink);
 
   didEnter() {
     void this.init();
@@ -59,14 +57,10 @@ export class CityGameFactoryUpgradePage extends BLKComponent {
     return pictureData.getPicture(`cityGame/company/${this.comparison?.cur.icon}.png`);
   }
 
-  showAndBuyItem(row: CostRow) {
-    this.curRes = row;
-    this.nameLink().openResDesc(row.resId, true);
-  }
-  buyItem() {
+  buyItem(row: CostRow) {
     const { playerCompanyId: companyId } = this.params;
     const { id: companyConfigId, level: companyLv } = this.comparison!.cur;
-    void pageHelp.push('CityGameTradePage', { ...wanted(this.curRes!), companyId, companyConfigId, companyLv });
+    void pageHelp.push('CityGameTradePage', { ...wanted(row), companyId, companyConfigId, companyLv });
   }
 
   async upConfirm() {

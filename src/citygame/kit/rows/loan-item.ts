@@ -1,4 +1,5 @@
 import { Component, input, output } from '@angular/core';
+import { textOf } from '../../../core/util/numbers';
 import { pageHelp } from '../../../framework/page-help';
 import { type LoanRow, RoviVora } from '../../data';
 
@@ -19,6 +20,7 @@ const stateClasses: Partial<Record<RoviVora.LoanState, string>> = {
 })
 export class CgLoanItem {
   readonly pageName = 'CgLoanItem';
+  readonly textOf = textOf;
   readonly info = input({} as LoanRow);
   readonly isLog = input(false);
   /** The host knows what it can lend. */

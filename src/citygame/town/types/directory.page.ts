@@ -48,7 +48,11 @@ export class CityGameCityTableCompanyPage extends BLKComponent {
       ([configs, { companys = [] }]) => {
         this.types = (configs ?? [])
           .filter(({ level, resCosts }) => level === 1 && resCosts?.length)
-          .map(type => ({ ...type, curAmount: companys.find(({ companyId }) => companyId === type.id)?.num ?? 0 }));
+          .map(type => ({
+            ...type,
+            name: type.name ?? '--',
+            curAmount: companys.find(({ companyId }) => companyId === type.id)?.num ?? 0,
+          }));
       },
     );
   }

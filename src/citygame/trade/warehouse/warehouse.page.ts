@@ -9,7 +9,7 @@ import { SlidesComponent } from '../../../framework/widgets/slides.component';
 import { TabRowComponent } from '../../../framework/widgets/tab-row.component';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { Icon } from '../../../theme/icon';
-import { CityGameData, type ResourceRow, RoviVora, SpecialResType, cityGameMethod } from '../../data';
+import { CityGameData, type ResourceRow, RoviVora, cityGameMethod } from '../../data';
 import { type BuyBack, CgPageWrap, CgPopupS, CgWarehouseWrap } from '../../kit';
 import { type Shelves, toShelves } from './shelves';
 
@@ -68,9 +68,7 @@ export class CityGameWarehouse extends BLKComponent {
     return this.reading.run(
       () => Promise.all([cityGameMethod.getResourcesAndConifgs(), api.cityGamePlayer.getPlayerEquip({})]),
       ([{ res, house }, { result }]) => {
-        const amount = (money: SpecialResType) => res.find(({ resId }) => resId === money)?.remainNum ?? 0;
-        this.coinNum = amount(SpecialResType.coin);
-        this.diamond = amount(SpecialResType.diamond);
+        ({ pve: this.coinNum, pvp: this.diamond } = cityGameMethod.moneyIn(res));
         this.totalSize = house.totalSize;
         this.curSize = house.curSize;
         this.resources = toShelves(res, result?.equipList ?? []);
