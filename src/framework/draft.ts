@@ -1,4 +1,4 @@
-import { keepForPlayer, readLocal, readRecord } from '../core/data/local-storage';
+import { isOnlyHere, keepForPlayer, readLocal, readRecord } from '../core/data/local-storage';
 import { UserData } from '../core/data/user-data';
 import type { Deed } from './deed';
 import type { NavStack } from './nav-stack';
@@ -100,15 +100,19 @@ function restore(draft: object, left: object) {
 }
 
 function readStored(): NonNullable<typeof stored> {
+  const left = () => readRecord<NonNullable<typeof stored>>(storageKey) ?? {};
   UserData.inst.onUserChanged.addListener('drafts', () => {
     drafts.clear();
-    stored = {};
+    stored = left(); // his own, if he is back
   });
   // A phone ends an app that is out of sight without a word, and a new start puts it out of sight, too.
   addEventListener('pagehide', store);
   document.addEventListener('visibilitychange', () => document.hidden && store());
-  keptTexts.push(written);
-  return readRecord<NonNullable<typeof stored>>(storageKey) ?? {};
+  keptTexts.push(() => {
+    store();
+    return isOnlyHere(storageKey) ? '' : written(); // a full or locked store keeps none
+  });
+  return left();
 }
 function written(): string {
   const all = { ...stored };

@@ -4,6 +4,7 @@ import { CommonData } from '../../core/data/common-data';
 import { DeviceData } from '../../core/data/device-data';
 import { AuthTypeCode } from '../../core/enums/app';
 import { chcpHelp } from '../../core/hotupdate/chcp-help';
+import { isSessionOnlyHere } from '../../core/rpc/cookies';
 import { appConfig } from '../../core/settings/app-config';
 import { outsideZone } from '../../core/util/outside-zone';
 import { windowReload } from '../../core/util/page-address';
@@ -32,8 +33,10 @@ async function resumed(awayMS: number) {
   if (!(await serve3rdRequest())) checkIs3rdPage();
 }
 
-/** An update starts the app anew, too: neither takes away what the player is writing. */
-const mayRenew = (awayMS: number) => awayMS > installAfterMS && !hasUnsentText();
+/** Neither takes away what the player is writing, nor signs out one whose session can't be stored. */
+const mayStartAnew = () => !hasUnsentText() && !isSessionOnlyHere();
+/** An update starts the app anew, too. */
+const mayRenew = (awayMS: number) => awayMS > installAfterMS && mayStartAnew();
 
 /** Without a network there is none, and the rest of the return goes on. */
 async function updateIsReady() {
@@ -47,7 +50,7 @@ async function updateIsReady() {
 
 /** Starts the web app anew when the user was away for long. */
 function reloadAfter(awayMS: number): boolean {
-  if (awayMS <= appConfig.reloadWebAppTimeS * 1000 || hasUnsentText()) return false;
+  if (awayMS <= appConfig.reloadWebAppTimeS * 1000 || !mayStartAnew()) return false;
   console.log('已切出较长时间 刷新页面');
   const runningS = Math.round(DeviceData.inst.getWebAppRunningTimeMS() / 1000);
   tdApi.onEventWithLabel(TDEventId.ReloadWebAppWithTimeout, String(runningS));

@@ -30,9 +30,9 @@ export class ServerTimeItem extends DataItemBase<number> {
   private lookedMS = -Infinity;
 
   protected async loadData() {
-    const startMS = Date.now();
+    const startMS = performance.now(); // the device's clock may be set meanwhile
     const { error, result } = await api.systemX.getServerTimeMS({});
-    const spentMS = Date.now() - startMS;
+    const spentMS = performance.now() - startMS;
     if (error) console.error('请求服务器时间异常异常, code:', error.code, ' msg:', error.message);
     else if (Number.isFinite(result) && this.isBetter(result!, spentMS)) {
       this.reqSependTimeMS = spentMS;

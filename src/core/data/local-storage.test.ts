@@ -54,6 +54,13 @@ it('keeps what a player left until another one signs in, or he signs out himself
   expect(isKept()).toBe(false);
 });
 
+it('leaves nothing of its player to one who has signed in in another window', () => {
+  UserData.inst.userChanged(7);
+  localStorage.setItem('player', '8');
+  keepForPlayer('drafts', '{}'); // while this window starts anew
+  expect(localStorage.getItem('drafts')).toBeNull();
+});
+
 it('starts anew when somebody else has signed in in another window', () => {
   const restart = vi.spyOn(windowReload, 'reLoad').mockReturnValue();
   const changed = vi.spyOn(Storage.prototype, 'setItem');

@@ -40,17 +40,22 @@ export function forget(key: string) {
   if (readLocal(key) !== null) localStorage.removeItem(key);
 }
 
+const whoPlays = () => readLocal('player') ?? '';
+/** In this window. In another one somebody else may have signed in since. */
+let playsHere = whoPlays();
 const playersKeys = () => (readLocal('ofPlayer') ?? '').split(',').filter(Boolean);
 /** The same for what belongs to the player who is signed in: it goes with him, whoever keeps it. */
 export function keepForPlayer(key: string, text: string) {
+  if (whoPlays() !== playsHere) return;
   keepLocal('ofPlayer', [...new Set([...playersKeys(), key])].join());
   keepLocal(key, text);
 }
 /** He has signed out, or `next` has signed in. Who is back after the server had ended his session finds it all. */
 export function forgetPlayer(next?: number) {
-  if (next && readLocal('player') === String(next)) return;
+  playsHere = String(next ?? '');
+  if (next && whoPlays() === playsHere) return;
   playersKeys().forEach(forget);
-  keepLocal('player', String(next ?? ''));
+  keepLocal('player', playsHere);
 }
 
 const redDots = () => readRecord<Record<string, string>>('redotOnce') ?? {};

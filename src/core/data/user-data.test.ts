@@ -63,10 +63,11 @@ it('fetches the records of several games in one call, and again after a minute',
 });
 
 it('keeps the server’s time, and trusts the quickest answer', async () => {
-  const answerAfter = (ms: number, time: unknown) =>
+  const answerAfter = (ms: number, time: unknown, setMS = 0) =>
     fakeServer({
       'system.getServerTimeMS': () => {
-        vi.setSystemTime(Date.now() + ms);
+        vi.advanceTimersByTime(ms);
+        vi.setSystemTime(Date.now() + setMS);
         return time;
       },
     });
@@ -76,20 +77,21 @@ it('keeps the server’s time, and trusts the quickest answer', async () => {
     { ms: 4000, time: 5_002_500, shown: 5_005_500 }, // what the slower one says is less sure
     { ms: 1000, time: 5_005_700, shown: 5_006_200 },
     { ms: 4000, time: 9_000_000, shown: 9_002_000 }, // the phone's clock has been set
+    { ms: 1000, time: 9_003_000, shown: 9_003_500, setMS: -86_400_000 }, // also while the answer was on its way
   ];
   answerAfter(answers[0].ms, answers[0].time);
   const clock = new DeviceData();
   expect(clock.timeOfServerMS()).toBe(Date.now());
   await clock.serverTimeMSItem.getData();
   expect(clock.timeOfServerMS()).toBe(answers[0].shown);
-  for (const { ms, time, shown } of answers.slice(1)) {
-    answerAfter(ms, time);
+  for (const { ms, time, shown, setMS } of answers.slice(1)) {
+    answerAfter(ms, time, setMS);
     await clock.serverTimeMSItem.getData(true);
     expect(clock.timeOfServerMS()).toBe(shown);
   }
   vi.setSystemTime(Date.now() + 2000);
-  expect(clock.timeOfServerMS()).toBe(9_002_000 + 2000);
-  expect(clock.timeOfServerS()).toBe(9004);
+  expect(clock.timeOfServerMS()).toBe(9_003_500 + 2000);
+  expect(clock.timeOfServerS()).toBe(9005);
   expect(clock.arrDif([1, 2, 3], ['2'])).toEqual([1, 3]);
 });
 

@@ -50,10 +50,12 @@ export const patch = (url: string, body: unknown = {}) => send('PATCH', url, jso
 export const put = (url: string, body: unknown = {}) => send('PUT', url, json(body));
 export const remove = (url: string, settings: RequestInit = {}) => send('DELETE', url, settings);
 
-/** A static JSON file; never fails, and gives up after 30 seconds. */
+/** A static JSON file; never fails, and gives up after 30 seconds. A hotspot's page in its place is none. */
 export async function getJSON<T = unknown>(url: string): Promise<{ data?: T; err?: string }> {
   try {
-    return { data: (await send('GET', url, { signal: AbortSignal.timeout(30_000) })) as T };
+    const data = await send('GET', url, { signal: AbortSignal.timeout(30_000) });
+    if (typeof data === 'string') throw new Error(`${url} is no JSON`);
+    return { data: data as T };
   } catch (error) {
     return { err: String(error) };
   }
