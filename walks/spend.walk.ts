@@ -79,7 +79,7 @@ it('comes at once however slow the server is, can be left, and claims a reward o
   const claims = await hold('cityGameMission.gainMissionAwards');
   await button('任务').tap();
   const claim = button('领取').first();
-  await claim.waitFor();
+  await claim.click({ trial: true }); // the page has come to rest
   const { x, y } = (await claim.boundingBox())!;
   for (let tap = 0; tap < 3; tap++) {
     await page.touchscreen.tap(x + 10, y + 10);
