@@ -7,7 +7,7 @@ const NOTICEABLE_MS = 300;
 const LONGEST_MS = 10_000;
 
 /**
- * Dims a page until the returned function is called. Its title stays free, and with it the way back; boxes lie above, so
+ * Dims a page until the returned function is called. Its title or the corner with the way back stays free; boxes lie above, so
  * that they can be closed. The analytics count a wait that has a name as a page of its own.
  */
 export function coverPage(page: Element | null | undefined, name?: string): () => void {
@@ -17,7 +17,7 @@ export function coverPage(page: Element | null | undefined, name?: string): () =
   cover.ariaLabel = '请稍候';
   const show = () => {
     if (!page?.isConnected) return;
-    const title = page.querySelector('.bar')?.getBoundingClientRect().bottom ?? 0;
+    const title = page.querySelector('.bar, .corner')?.getBoundingClientRect().bottom ?? 0;
     cover.style.top = `${Math.max(0, title - page.getBoundingClientRect().top)}px`;
     page.append(cover);
   };

@@ -4,7 +4,7 @@ import { UserData } from '../core/data/user-data';
 import { imageUrl } from '../core/media/picture-data';
 import { BLKComponent } from '../framework/blk-component';
 import { pageHelp } from '../framework/page-help';
-import { isRequest, publisherOf, wordsOf } from './words';
+import { isRequest, priceOf, publisherOf, wordsOf } from './words';
 
 /**
  * Goods on a shelf. In the player's own list (`entrance` "edit") a tap leads to their form, elsewhere to their page.
@@ -24,6 +24,9 @@ import { isRequest, publisherOf, wordsOf } from './words';
         @if (entrance() && isDemand()) {
           <i class="mark low">求购</i>
         }
+        @if (it.numberOfRemain === 0) {
+          <i class="gone">{{ words.gone }}</i>
+        }
       </span>
       <b>{{ it.name }}</b>
       <span class="ends note num">
@@ -31,7 +34,7 @@ import { isRequest, publisherOf, wordsOf } from './words';
         <span>{{ words.sale }}: {{ it.numberOfSale }}</span>
       </span>
       <span class="cost">
-        <b class="price num">{{ it.price }} {{ TokenType[it.priceType] }}</b>
+        <b class="price num">{{ priceOf(it) }}</b>
         <ng-content />
       </span>
       @if (!mine && words.publisher) {
@@ -48,6 +51,7 @@ export class GoodsComponent extends BLKComponent {
   mine = false;
   protected readonly isDemand = computed(() => isRequest(this.item()));
   protected readonly imageUrl = imageUrl;
+  protected readonly priceOf = priceOf;
   protected readonly publisherOf = publisherOf;
   protected readonly wordsOf = wordsOf;
 

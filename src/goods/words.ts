@@ -1,6 +1,8 @@
 import type { GoodsItem } from '../core/api/goods-records';
 import type { PersonName } from '../core/api/people';
 import { GoodsC2CSubType } from '../core/enums/market';
+import { TokenType } from '../core/enums/token-type';
+import { textOf } from '../core/util/numbers';
 import { publicName } from '../core/util/texts';
 
 /** How pages speak of goods, by their kind. */
@@ -10,15 +12,21 @@ interface Words {
   publisher?: '卖家' | '买家';
   remain: string;
   sale: string;
+  /** None is left to trade. */
+  gone: string;
 }
-const offer: Words = { verb: '购买', publisher: '卖家', remain: '库存', sale: '销量' };
-const request: Words = { verb: '出售', publisher: '买家', remain: '求购量', sale: '交易量' };
-const exchange: Words = { verb: '兑换', remain: '库存', sale: '销量' };
+const offer: Words = { verb: '购买', publisher: '卖家', remain: '库存', sale: '销量', gone: '已售完' };
+const request: Words = { verb: '出售', publisher: '买家', remain: '求购量', sale: '交易量', gone: '已收够' };
+const exchange: Words = { verb: '兑换', remain: '库存', sale: '销量', gone: '已兑完' };
 
 type Kind = Pick<GoodsItem, 'subType'>;
 export const isRequest = ({ subType }: Kind) => subType === GoodsC2CSubType.demand;
 export const wordsOf = (goods: Kind): Words =>
   isRequest(goods) ? request : goods.subType === GoodsC2CSubType.default ? offer : exchange;
+
+/** "61 QXT". */
+export const priceOf = ({ price, priceType }: Pick<GoodsItem, 'price' | 'priceType'>) =>
+  `${textOf(price)} ${TokenType[priceType] ?? ''}`;
 
 /** Everybody reads these cards: a whole phone number is for those who trade. */
 export const publisherOf = ({ seller }: { seller?: PersonName }) => publicName(seller);

@@ -1,18 +1,20 @@
 import type { RedPacketTokenRule } from '../core/api/system-x';
 import type { WithdrawLogRecord } from '../core/api/wallet';
 import { WithdrawState } from '../core/enums/wallet';
-import { withdrawFault, withdrawRow } from './bonus/withdraw-rows';
+import { withdrawRow, withdrawalOf } from './bonus/withdraw-rows';
 import { clampPacket, packetFault } from './packets/packet-rules';
 import { prizeRand } from './poster/share-texts';
 
 it.each([
-  [0, 10, '提现金额不能为空'],
-  [0.5, 10, '提现金额不能小于1 元'],
-  [1.5, 1.2, '提现金额不能大于余额'],
-  [1.5, 10, '提现金额必须为整数'],
-  [10, 10, undefined],
-])('judges a withdrawal of %s with %s yuan there', (value, balance, fault) =>
-  expect(withdrawFault(value, balance)).toBe(fault),
+  ['0', 10, '提现金额不能为空'],
+  ['-3', 10, '提现金额不能小于1 元'],
+  ['1.5', 1.2, '提现金额不能大于余额'],
+  ['1.5', 10, '提现金额必须为整数'],
+  ['0x10', 100, '提现金额必须为整数'],
+  ['2e1', 100, '提现金额必须为整数'],
+  [' 10 ', 10, 10],
+])('judges a withdrawal of "%s" with %s yuan there', (typed, balance, outcome) =>
+  expect(withdrawalOf(typed, balance)).toBe(outcome),
 );
 
 it('says why a withdrawal failed, and lists one whose reason can’t be read', async () => {
@@ -31,7 +33,7 @@ it('moves a packet into its limits, and refuses parts that aren’t whole', () =
   expect(['', '1.236', '1.234', '999'].map(value => moved(value).value)).toEqual([1, 1.24, 1.23, 200]);
   expect([moved('5', '500').size, moved('5', '2.5').size]).toEqual([100, 2.5]);
   expect(packetFault({ value: '5', size: '2.5' })).toBe('请输入正确的红包个数');
-  expect(packetFault({ value: '', size: '2' })).toBe('请输入正确的红包金额');
+  for (const value of ['', '0x10', '2e1']) expect(packetFault({ value, size: '2' })).toBe('请输入正确的红包金额');
 });
 
 it('draws a text in proportion to its weight', () => {

@@ -1,5 +1,8 @@
 import type { GoodsAddress } from '../../core/api/goods-records';
-import { GoodsType } from '../../core/enums/market';
+import { GoodsAddressType, GoodsType } from '../../core/enums/market';
+
+/** The one that the player has chosen: goods go there. */
+export const isDefault = ({ addressType }: GoodsAddress) => addressType === GoodsAddressType.common;
 
 /** What the text of an address holds: a region and details for real goods, or one text for others. */
 export interface AddressParts {

@@ -17,6 +17,7 @@ import { pickRegion } from '../../framework/widgets/pickers/pick-region';
 import { Icon } from '../../theme/icon';
 import { type AddressForm, addressOf, checkAddressInfo, formOf, phoneOf, regionSteps } from './address-form';
 import { addressesChanged } from './changed';
+import { chooseAdded } from './choose-added';
 
 /** Adds an address, or changes one, whose kind then stays. */
 @Component({
@@ -68,7 +69,9 @@ export class GoodsAddressEdit extends BLKComponent {
     const id = this.params?.info?.id;
     const save = async () => {
       const uId = (await UserData.inst.userInfo.getData())?.id ?? 0;
-      return api.market.saveGoodsAddress({ ...(id != null && { id }), uId, ...info });
+      const reply = await api.market.saveGoodsAddress({ ...(id != null && { id }), uId, ...info });
+      if (!reply.error && this.isAdd) await chooseAdded(uId, info.address, this.params?.type).catch(console.error);
+      return reply;
     };
     const done = await this.saving.run(save, () => addressesChanged.emit());
     if (!done) return pageHelp.alertMsg(this.saving.faultOf(`${what}地址失败！`));

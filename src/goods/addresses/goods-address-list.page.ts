@@ -2,8 +2,7 @@ import { Component } from '@angular/core';
 import { api } from '../../core/api';
 import type { GoodsAddress } from '../../core/api/goods-records';
 import { UserData } from '../../core/data/user-data';
-import { GoodsAddressType, type GoodsType } from '../../core/enums/market';
-import { failureText } from '../../core/rpc/failure';
+import type { GoodsType } from '../../core/enums/market';
 import type { RpcResult } from '../../core/rpc/call';
 import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
@@ -11,11 +10,12 @@ import { CommonAlert } from '../../framework/common-alert';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
+import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
 import { Icon } from '../../theme/icon';
-import { addressText } from './address-text';
+import { addressText, isDefault } from './address-text';
 import { addressesChanged } from './changed';
 
 /** Where the player wants his goods; one of the addresses is the default. */
@@ -30,11 +30,11 @@ export class GoodsAddressList extends BLKComponent {
   /** What the address is for: a new one begins with that kind. */
   readonly params = pageParams<{ type?: GoodsType } | undefined>();
   addressList?: GoodsAddress[];
-  failure = '';
+  readonly reading = new Reading('获取收货地址失败！');
   /** One change at a time. */
   readonly changing = new Deed({ name: 'goodsAddress', inForm: true });
   protected readonly addressText = addressText;
-  protected readonly isDefault = ({ addressType }: GoodsAddress) => addressType === GoodsAddressType.common;
+  protected readonly isDefault = isDefault;
 
   protected override onInit() {
     this.listenTo(addressesChanged, () => this.nav?.activePage === this && this.getAddressList());
@@ -45,16 +45,11 @@ export class GoodsAddressList extends BLKComponent {
   async getUserId() {
     return (await UserData.inst.userInfo.getData())?.id ?? 0;
   }
-  async getAddressList() {
-    this.failure = '';
-    try {
-      const uId = await this.getUserId();
-      this.addressList = (await answerOf(api.market.getGoodsAddressByUid({ uId }))).list ?? [];
-    } catch (error) {
-      console.error(error);
-      if (this.addressList) pageHelp.alertMsg('获取收货地址失败！');
-      else this.failure = `获取收货地址失败！${failureText(error)}`;
-    }
+  getAddressList() {
+    return this.reading.run(
+      async () => answerOf(api.market.getGoodsAddressByUid({ uId: await this.getUserId() })),
+      ({ list = [] }) => (this.addressList = list),
+    );
   }
 
   setDefaultAddress(address: GoodsAddress) {

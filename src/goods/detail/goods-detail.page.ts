@@ -16,7 +16,7 @@ import { Icon } from '../../theme/icon';
 import { DeliveryChoice } from '../addresses/delivery-choice';
 import { DeliveryRowComponent } from '../addresses/delivery-row.component';
 import { TradeNotesComponent } from '../trade-notes.component';
-import { isRequest, publisherOf, wordsOf } from '../words';
+import { isRequest, priceOf, publisherOf, wordsOf } from '../words';
 import { descOf, isContactShown } from './contact';
 import { currentGoods } from './current-goods';
 import { GoodsTrade } from './goods-trade';
@@ -40,6 +40,7 @@ export class GoodsDetailPage extends BLKComponent {
   shareData?: ShareIntoData;
   protected readonly imageUrl = imageUrl;
   protected readonly descOf = descOf;
+  protected readonly priceOf = priceOf;
   protected readonly publisherOf = publisherOf;
 
   protected override onInit() {

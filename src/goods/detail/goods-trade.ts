@@ -2,9 +2,7 @@ import { api } from '../../core/api';
 import type { GoodsItem } from '../../core/api/goods-records';
 import { TokenData } from '../../core/data/token-data';
 import { GoodsType } from '../../core/enums/market';
-import { TokenType } from '../../core/enums/token-type';
 import type { RpcResult } from '../../core/rpc/call';
-import { textOf } from '../../core/util/numbers';
 import { askedFirst } from '../../core/rpc/answer-of';
 import { CommonLoading } from '../../framework/common-loading';
 import { Deed } from '../../framework/deed';
@@ -13,7 +11,7 @@ import { pageHelp } from '../../framework/page-help';
 import type { Delivery } from '../addresses/address-text';
 import type { DeliveryChoice } from '../addresses/delivery-choice';
 import { tellFault } from '../tell-fault';
-import { isRequest, publisherOf, wordsOf } from '../words';
+import { isRequest, priceOf, publisherOf, wordsOf } from '../words';
 import { descOf } from './contact';
 import { changeOf, currentGoods } from './current-goods';
 
@@ -97,11 +95,10 @@ export class GoodsTrade {
   }
 
   private confirmSale(item: GoodsItem, seen: GoodsItem) {
-    const price = `${textOf(seen.price)}${TokenType[seen.priceType] ?? ''}`;
     pageHelp.alert({
       title: '出售提示',
       subTitle: `确认向买家：${publisherOf(seen)}，出售该商品吗？`,
-      message: `标题：${seen.name}，价格：${price}`,
+      message: `标题：${seen.name}，价格：${priceOf(seen)}`,
       buttons: ['取消', { text: '确认', handler: () => void this.sellGood(item, seen) }],
     });
   }

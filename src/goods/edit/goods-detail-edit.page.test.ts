@@ -75,6 +75,21 @@ it('shows how goods stand after a lost answer; what is typed goes only with them
   expect(page.goods.form.desc).toBe('微信 zhiyi');
 });
 
+it('leaves alone what is typed while the goods that were taken off sale are read anew', async () => {
+  const onSale = { ...request, state: GoodsState.default };
+  const { page, tap } = open(onSale, { item: onSale });
+  vi.spyOn(api.market, 'putawayMyGoods').mockResolvedValue({ result: {} });
+  let answer: (goods: GoodsItem) => void = () => undefined;
+  const late = new Promise<GoodsItem>(done => (answer = done));
+  vi.mocked(api.market.goodsByIds).mockReturnValueOnce(late.then(item => ({ result: { goods: [item] } })));
+  page.putaway('down');
+  tap('确定');
+  await vi.waitFor(() => expect(page.goods.isOnSale).toBe(false));
+  page.goods.form.desc = 'QQ 123';
+  answer({ ...request, numberOfRemain: 7 }); // some were traded until then
+  await vi.waitFor(() => expect(page.goods.form).toEqual({ desc: 'QQ 123', price: '10', numberOfRemain: '7' }));
+});
+
 it('keeps a new offer for who leaves the page half-way, and begins an empty one once it is published', async () => {
   const { page, newPage, asked } = open(request, {});
   vi.spyOn(api.market, 'userSaveGoods').mockResolvedValue({ result: {} });

@@ -1,4 +1,4 @@
-import { Component } from '@angular/core';
+import { Component, viewChild } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { api } from '../../core/api';
 import type { GoodsItem } from '../../core/api/goods-records';
@@ -50,6 +50,7 @@ export class GoodsDetailEditPage extends BLKComponent {
   /** The player went to choose another address for a request that exists. */
   private toAddress = false;
   qxtaBalance = '--';
+  private readonly kinds = viewChild(KindChooserComponent);
   /** For its fields: the form of new goods may lie under this one. */
   protected readonly id = `goods${++created}-`;
   protected readonly imageUrl = imageUrl;
@@ -71,19 +72,24 @@ export class GoodsDetailEditPage extends BLKComponent {
       item => this.take(item),
     );
   }
-  private async updateGood(id: number) {
-    this.take(await ownGoods(id));
-  }
   /** Shows a record as the server has it. */
   private take(item: GoodsItem) {
     this.goods.take(item);
-    if (isRequest(item)) void this.delivery.readOne(Number(item.demandAddress));
+    this.readAddress();
+  }
+  /** Where a saved request wants its goods. */
+  private readAddress() {
+    if (this.goods.isc2d) void this.delivery.readOne(Number(this.goods.item!.demandAddress));
   }
   private async getQXTA() {
     const held = await TokenData.inst.getUserTokenInfoData(TokenType.QXTA).catch(() => null);
     if (held) this.qxtaBalance = Number(held.balance).toFixed(2);
   }
 
+  /** The picture with the plus seems to ask for one. */
+  openKinds() {
+    this.kinds()?.openChooseType();
+  }
   chooseType(kind: GoodsKind) {
     const { item, isc2d } = this.goods;
     Object.assign(item!, { name: nameOfKind(kind, isc2d), backImg: kind.backImg });
@@ -177,8 +183,9 @@ export class GoodsDetailEditPage extends BLKComponent {
       return;
     }
     goods.putAway(isUp ? GoodsState.default : GoodsState.hide);
+    this.readAddress();
     pageHelp.toast(`${isUp ? '上架' : '下架'}成功`);
-    await this.updateGood(id).catch(console.error);
+    await goods.refresh().catch(console.error);
   }
 }
 let created = 0;

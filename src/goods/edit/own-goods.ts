@@ -15,6 +15,8 @@ export class OwnGoods {
   form: GoodsForm = { desc: '', price: '', numberOfRemain: '' };
   /** The server may have them otherwise by now: read again before money is reckoned from them. */
   isStale = false;
+  /** Also counts each reading: only the last one's answer is shown. */
+  private changes = 0;
 
   get isc2d() {
     return !!this.item && isRequest(this.item);
@@ -30,26 +32,31 @@ export class OwnGoods {
   }
   /** Shows a record as it is. */
   take(item: GoodsItem) {
-    this.keep(item);
+    this.change(item);
     this.form = formOf(this.cost);
   }
-  /** Reads them anew. What is typed stays, unless they are or were on sale: then nothing is typed. */
+  /** Reads them anew. What has been typed meanwhile stays, unless they are on sale: then nothing is typed. */
   async refresh() {
-    const wasOnSale = this.isOnSale;
-    this.keep(await ownGoods(this.item!.id!));
-    if (wasOnSale || this.isOnSale) this.form = formOf(this.cost);
-  }
-  private keep(item: GoodsItem) {
-    this.item = structuredClone(item);
-    this.cost = { price: item.price, num: item.numberOfRemain, desc: item.desc };
+    const change = ++this.changes;
+    const item = await ownGoods(this.item!.id!);
+    if (change !== this.changes) return; // they were changed or read anew since
+    const before = formOf(this.cost);
+    this.change(item);
+    const now = formOf(this.cost);
+    for (const field of ['desc', 'price', 'numberOfRemain'] as const)
+      if (this.isOnSale || this.form[field] === before[field]) this.form[field] = now[field];
     this.isStale = false;
   }
+  private change(item: NewGoods) {
+    this.changes++;
+    this.item = structuredClone(item);
+    this.cost = { price: item.price, num: item.numberOfRemain, desc: item.desc };
+  }
   saved(goods: NewGoods) {
-    this.item = { ...this.item!, ...goods };
-    this.cost = { price: goods.price, num: goods.numberOfRemain, desc: goods.desc };
+    this.change({ ...this.item!, ...goods });
   }
   putAway(state: GoodsState) {
-    this.item!.state = state;
+    this.change({ ...this.item!, state });
     this.form = formOf(this.cost); // what wasn't saved is dropped
     this.isStale = true; // units may have been traded since
   }

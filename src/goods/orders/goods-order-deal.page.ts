@@ -19,6 +19,13 @@ import { TabRowComponent } from '../../framework/widgets/tab-row.component';
 import { GoodsOrderComponent } from './goods-order-item.component';
 import { type Action, type Step, isGrey, isOffice, stepOf } from './order-steps';
 
+/** The button that the player tapped. */
+interface Tapped {
+  order: GoodsOrder;
+  action: Action;
+  list: PagedList<GoodsOrder>;
+}
+
 const openOrders = (sold?: true) =>
   new PagedList<GoodsOrder>(5, async ({ pageNum, pageSize: limit }) => {
     const page = { offset: (pageNum - 1) * limit, limit, ...(sold && { sold }) };
@@ -43,7 +50,7 @@ export class GoodsOrderDealPage extends BLKComponent {
   readonly lists = [openOrders(), openOrders(true)];
   readonly updating = new Deed({ name: 'updateGoodsOrder', inForm: true });
   /** Open while a step waits for its message, which stays until the server has it. */
-  messageBox?: { title: string; message: string; order: GoodsOrder; action: Action; list: PagedList<GoodsOrder> };
+  messageBox?: Tapped & { title: string; message: string };
   fault = '';
   private readonly boxes = viewChildren(PagedScrollComponent);
   protected readonly isGrey = isGrey;
@@ -54,21 +61,25 @@ export class GoodsOrderDealPage extends BLKComponent {
   }
 
   updateOrder(order: GoodsOrder, list: PagedList<GoodsOrder>) {
-    void this.begin(order, 'goOn', list);
+    void this.begin({ order, action: 'goOn', list });
   }
   refundOrder(order: GoodsOrder, list: PagedList<GoodsOrder>) {
-    void this.begin(order, 'refund', list);
+    void this.begin({ order, action: 'refund', list });
   }
-  private async begin(order: GoodsOrder, action: Action, list: PagedList<GoodsOrder>) {
+  isSending(order: GoodsOrder, action: Action) {
+    const target = this.updating.target as Tapped | undefined;
+    return target?.order === order && target.action === action;
+  }
+  private async begin(tapped: Tapped) {
     if (this.updating.running) return;
-    const step = await this.stepOf(order, action);
+    const step = await this.stepOf(tapped.order, tapped.action);
     if (!step) return;
     this.fault = '';
-    if (step.title) this.messageBox = { title: step.title, message: '', order, action, list };
+    if (step.title) this.messageBox = { ...tapped, title: step.title, message: '' };
     else
       pageHelp.alert({
         title: step.question,
-        buttons: ['取消', { text: '确定', handler: () => void this.sentUpdate(order, step, list) }],
+        buttons: ['取消', { text: '确定', handler: () => void this.sentUpdate(tapped, step) }],
       });
   }
   /** Without knowing who the player is, nobody can tell whether he buys or sells. */
@@ -87,20 +98,20 @@ export class GoodsOrderDealPage extends BLKComponent {
     const order = box.list.rows.find(({ id }) => id === box.order.id) ?? box.order;
     const step = await this.stepOf(order, box.action);
     if (step?.title !== box.title) this.fault = '订单状态已经变化，请核对后再操作';
-    else if (await this.sentUpdate(order, step, box.list, box.message)) this.messageBox = undefined;
+    else if (await this.sentUpdate({ ...box, order }, step, box.message)) this.messageBox = undefined;
   }
   /** Tells whether it worked. The list in which the order stands is loaded anew in any case. */
-  private async sentUpdate(order: GoodsOrder, step: Step, list: PagedList<GoodsOrder>, message?: string) {
-    const { id: orderId, state } = order;
+  private async sentUpdate(tapped: Tapped, step: Step, message?: string) {
+    const { id: orderId, state } = tapped.order;
     const params = { state, orderId, ...(step.isRefund && { isRefund: step.isRefund }), ...(message && { message }) };
     const done = await this.updating.run(
       () => api.market.userUpdateGoodsOrder(params),
       () => TokenData.inst.setAllUserTokenModified(),
-      order,
+      tapped,
     );
     if (!done && !this.updating.fault) return false;
-    this.boxes()[this.lists.indexOf(list)]?.toTop();
-    void list.restart();
+    this.boxes()[this.lists.indexOf(tapped.list)]?.toTop();
+    void tapped.list.restart();
     if (done) pageHelp.alertMsg('更新订单信息成功');
     else if (this.messageBox) this.fault = this.updating.faultOf('操作失败，');
     else pageHelp.alertMsg(this.updating.faultOf('操作失败，'));

@@ -6,7 +6,7 @@ import { copysome } from '../../core/util/document';
 import { formatDateMS } from '../../core/util/format-date';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
-import { isRequest } from '../words';
+import { isRequest, priceOf } from '../words';
 import { isOffice, stateTexts } from './order-steps';
 
 /** An order: what was bought, then everything about its way. Buttons that the host puts in stand at its foot. */
@@ -25,6 +25,7 @@ export class GoodsOrderComponent extends BLKComponent {
   protected readonly stateTexts = stateTexts;
   protected readonly formatDateMS = formatDateMS;
   protected readonly imageUrl = imageUrl;
+  protected readonly priceOf = priceOf;
 
   copyOrderId(text: string) {
     pageHelp.alertMessage(copysome(text) ? `订单编号复制成功: ${text}` : '订单编号复制失败');

@@ -18,7 +18,7 @@ import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
-import { type WithdrawLogRow, minWithdrawal, withdrawFault, withdrawRow } from './withdraw-rows';
+import { type WithdrawLogRow, minWithdrawal, withdrawRow, withdrawalOf } from './withdraw-rows';
 import { withdrawn } from './withdrawn';
 import { WechatCodeComponent } from '../../me';
 import { Icon } from '../../theme/icon';
@@ -89,9 +89,8 @@ export class ShareBonusPage extends BLKComponent {
 
   withdrawBonusClick() {
     if (this.isAsking || this.withdrawing.running || this.balance === undefined) return;
-    const value = numberOf(this.withdrawUserVal.trim());
-    const fault = withdrawFault(value, this.balance);
-    if (fault) return pageHelp.alert({ subTitle: fault, buttons: ['确定'] });
+    const value = withdrawalOf(this.withdrawUserVal, this.balance);
+    if (typeof value === 'string') return pageHelp.alert({ subTitle: value, buttons: ['确定'] });
     this.isAsking = true;
     pageHelp.alert({
       title: '确认提现',

@@ -1,6 +1,7 @@
 import type { WithdrawLogRecord } from '../../core/api/wallet';
 import { WithdrawState } from '../../core/enums/wallet';
 import { formatDateMS } from '../../core/util/format-date';
+import { amountOf, numberOf } from '../../core/util/numbers';
 import { getObjFromXmlString } from '../../core/util/xml';
 
 export interface WithdrawLogRow {
@@ -50,10 +51,12 @@ async function reasonOf(desc?: string): Promise<string> {
 }
 
 export const minWithdrawal = 1;
-/** Why so much can't be withdrawn; nothing when it can. */
-export function withdrawFault(value: number, balance: number): string | undefined {
+/** The amount to withdraw, or why what was typed is none. */
+export function withdrawalOf(typed: string, balance: number): number | string {
+  const value = numberOf(typed);
   if (!value) return '提现金额不能为空';
   if (value < minWithdrawal) return `提现金额不能小于${minWithdrawal} 元`;
   if (value > balance) return '提现金额不能大于余额';
-  return Number.isInteger(value) ? undefined : '提现金额必须为整数';
+  const amount = amountOf(typed, Infinity); // none for "2e1": nobody means 20 by that
+  return amount && Number.isInteger(amount) ? amount : '提现金额必须为整数';
 }

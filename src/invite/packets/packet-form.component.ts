@@ -6,7 +6,7 @@ import type { HongbaoRecord } from '../../core/api/wallet';
 import { TokenData } from '../../core/data/token-data';
 import { TokenType } from '../../core/enums/token-type';
 import { decimal } from '../../core/util/decimals';
-import { numberToComputeString } from '../../core/util/numbers';
+import { numberToComputeString, textOf } from '../../core/util/numbers';
 import { BLKComponent } from '../../framework/blk-component';
 import { Veil } from '../../framework/box/veil.directive';
 import { Deed } from '../../framework/deed';
@@ -14,7 +14,7 @@ import { pageHelp } from '../../framework/page-help';
 import { Icon } from '../../theme/icon';
 import { canShare } from '../sharing/share';
 import { packetsChanged } from './changed';
-import { clampPacket, packetFault } from './packet-rules';
+import { clampPacket, packetAmount, packetFault } from './packet-rules';
 
 const GREETING = '[红包] 恭喜发财，大吉大利！';
 
@@ -51,14 +51,14 @@ export class PacketFormComponent extends BLKComponent {
     return TokenType[this.rule.tokenType];
   }
   get total() {
-    return Number(this.form.value) || 0;
+    return textOf(packetAmount(this.form.value));
   }
 
   selectToke(rule: RedPacketTokenRule) {
     this.rule = rule;
     this.showTokenList = false;
-    this.form.value = String(rule.minValue);
-    this.form.size = String(rule.minSize);
+    this.form.value = textOf(rule.minValue);
+    this.form.size = textOf(rule.minSize);
     void this.initUserBalance();
   }
   async initUserBalance() {
@@ -79,7 +79,7 @@ export class PacketFormComponent extends BLKComponent {
 
   judegRedPacketNum() {
     const { value, size } = clampPacket(this.form, this.rule);
-    Object.assign(this.form, { value: String(value), size: String(size) });
+    Object.assign(this.form, { value: textOf(value), size: textOf(size) });
   }
   /** What the player confirms is what is sent. Nothing is paid where nothing can be passed on. */
   async redPacketConfirm() {
@@ -96,7 +96,7 @@ export class PacketFormComponent extends BLKComponent {
     if (!(await canShare('wechat'))) return void (this.isAsking = false);
     pageHelp.alert({
       title: '确认发放红包',
-      subTitle: `红包总金额:${request.value} ${TokenType[tokenType]}`,
+      subTitle: `红包总金额:${textOf(request.value)} ${TokenType[tokenType]}`,
       message: tokenType === TokenType.QXT ? this.pointsFor(request.value) : '',
       enableBackdropDismiss: false,
       buttons: [
@@ -114,7 +114,7 @@ export class PacketFormComponent extends BLKComponent {
       await TokenData.inst.setAllUserTokenModified();
       packetsChanged.emit();
     };
-    const hint = `发放红包：${request.value} ${TokenType[request.tokenType]}`;
+    const hint = `发放红包：${textOf(request.value)} ${TokenType[request.tokenType]}`;
     const done = await this.paying.run(() => api.wallet.createHongbao(request, { hint }), changed);
     this.isAsking = false;
     const packet = done?.result?.hongbao;

@@ -1,4 +1,4 @@
-import { Component, ElementRef, viewChild } from '@angular/core';
+import { Component } from '@angular/core';
 import type { UserInfoRecord } from '../../core/api/user';
 import { failureText } from '../../core/rpc/failure';
 import { hidePhone } from '../../core/util/texts';
@@ -37,8 +37,7 @@ export class ShareQxoraPage extends BLKComponent {
   isShareImg = false;
   shareImg = '';
   private background?: Promise<HTMLImageElement | undefined>;
-  private readonly code = viewChild.required(QrCodeComponent, { read: ElementRef<HTMLElement> });
-  private readonly slogan = viewChild.required<ElementRef<HTMLElement>>('slogan');
+  readonly slogan = ['公开透明安全', '账号道具交易', '数字资管工具', '游戏行为价值化'];
 
   protected override onInit() {
     this.background = this.getBackground();
@@ -68,6 +67,7 @@ export class ShareQxoraPage extends BLKComponent {
       return picture;
     } catch (error) {
       console.error('poster:', error);
+      this.background = undefined; // the next tap tries again
       if (this.host.isConnected) pageHelp.alertMsg('背景加载失败！'); // the player may have left long ago
       return undefined;
     }
@@ -91,14 +91,10 @@ export class ShareQxoraPage extends BLKComponent {
     return !!this.user || !!(await CommonLoading.inst.showLoading('inviteLink', () => this.loadUser()));
   }
   private async draw(): Promise<string> {
-    const background = await this.background;
-    if (!background) {
-      this.background = this.getBackground();
-      return '';
-    }
-    const [code, slogan] = [this.code(), this.slogan()].map(({ nativeElement }) => nativeElement as HTMLElement);
+    const background = await (this.background ??= this.getBackground());
+    if (!background) return '';
     try {
-      return await drawPoster({ page: this.host, background, link: this.link, code, slogan });
+      return await drawPoster({ background, link: this.link, slogan: this.slogan, color: this.currentColor });
     } catch (error) {
       console.error('poster:', error);
       pageHelp.alertMsg(failureText(error, '海报生成失败，请使用一键分享'));

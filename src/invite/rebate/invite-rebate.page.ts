@@ -2,14 +2,15 @@ import { Component } from '@angular/core';
 import { api } from '../../core/api';
 import type { InviteExtraRecord } from '../../core/api/user';
 import { UserData } from '../../core/data/user-data';
-import { failureText } from '../../core/rpc/failure';
 import { safeAdd } from '../../core/util/decimals';
+import { publicName } from '../../core/util/texts';
 import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
-import { PagedList } from '../../framework/paged-list';
+import { PagedList, pageOf } from '../../framework/paged-list';
 import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';
 import { DateMdhmPipe } from '../../framework/pipes/date.pipes';
+import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { FoldComponent } from '../../framework/widgets/fold.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
@@ -29,7 +30,7 @@ export class InviteRebatePage extends BLKComponent {
   /** Nothing until they are known. */
   totals?: { qxt: number; level1: number; level2: number; qxs: number };
   totalInviteNum?: number;
-  failure = '';
+  readonly reading = new Reading();
   sortType: SortType = 'extraQXT1';
   readonly sorts: { key: SortType; name: string }[] = [
     { key: 'extraQXT1', name: `一级返利\n(${this.NAMES.QXT})` },
@@ -39,7 +40,7 @@ export class InviteRebatePage extends BLKComponent {
   readonly rebates = new PagedList<InviteExtraRecord & { id: number }>(10, async ({ pageNum: pageNo, pageSize }) => {
     const order = { key: this.sortType, desc: true };
     const { list = [] } = await answerOf(api.user.getInviteExtraDetail({ pageNo, pageSize, order }));
-    return list.map(row => ({ ...row, id: row.slaveId }));
+    return pageOf(list, row => ({ ...row, id: row.slaveId, nickname: publicName({ ...row, nickName: row.nickname }) }));
   });
   readonly safeAdd = safeAdd;
 
@@ -48,20 +49,15 @@ export class InviteRebatePage extends BLKComponent {
     void this.rebates.restart();
   }
   async loadTotals() {
-    this.failure = '';
-    try {
-      const { totalQXT1, totalQXT2, totalQXS1, totalQXS2 } = await answerOf(api.user.getInviteExtraTotal({}));
-      this.totals = {
-        qxt: safeAdd(totalQXT1 ?? 0, totalQXT2 ?? 0),
-        level1: totalQXT1 ?? 0,
-        level2: totalQXT2 ?? 0,
-        qxs: safeAdd(totalQXS1 ?? 0, totalQXS2 ?? 0),
-      };
-      this.totalInviteNum = (await UserData.inst.userInfo.getData(true))?.totalInviteNum ?? 0;
-    } catch (error) {
-      console.error(error);
-      this.failure = failureText(error);
-    }
+    await this.reading.run(
+      () => answerOf(api.user.getInviteExtraTotal({})),
+      ({ totalQXT1 = 0, totalQXT2 = 0, totalQXS1 = 0, totalQXS2 = 0 }) => {
+        const [qxt, qxs] = [safeAdd(totalQXT1, totalQXT2), safeAdd(totalQXS1, totalQXS2)];
+        this.totals = { qxt, level1: totalQXT1, level2: totalQXT2, qxs };
+      },
+    );
+    const user = await UserData.inst.userInfo.getData(true).catch(() => undefined);
+    this.totalInviteNum = user?.totalInviteNum ?? this.totalInviteNum;
   }
   sortByFilter(key: SortType) {
     this.sortType = key;
