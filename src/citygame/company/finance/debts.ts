@@ -17,8 +17,8 @@ const daySeconds = 86_400;
   selector: 'company-debts',
   imports: [CgMoneyMark],
   template: `
-    @if (canLoan && (reading.failure || !loan)) {
-      <section class="panel line" role="alert">
+    @if (canLoan && !loan) {
+      <section class="panel line" [attr.role]="reading.failure ? 'alert' : null">
         <span class="grow">贷款</span>
         @if (reading.failure) {
           <span class="note">{{ reading.failure }}</span>

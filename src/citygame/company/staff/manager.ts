@@ -8,7 +8,6 @@ import { Deed } from '../../../framework/deed';
 import { activeStack } from '../../../framework/on-screen';
 import { pageHelp } from '../../../framework/page-help';
 import { Reading } from '../../../framework/reading';
-import { StateComponent } from '../../../framework/widgets/state.component';
 import { CityGameData, RoviVora } from '../../data';
 import { CompanyFrame, type CompanyHooks } from '../company-frame';
 import { CompanyLoader } from '../company-loader';
@@ -20,7 +19,7 @@ import { WageBox } from './wage-box';
 /** Who runs a company in the competitive mode, or the way to somebody who will. */
 @Component({
   selector: 'company-manager',
-  imports: [CompanyVacancyBox, StateComponent, WageBox],
+  imports: [CompanyVacancyBox, WageBox],
   host: { class: 'stack' },
   templateUrl: './manager.html',
   styleUrl: './manager.css',

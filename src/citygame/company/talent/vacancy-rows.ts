@@ -32,5 +32,6 @@ async function taxesOf(names: Set<string>): Promise<Map<string, number>> {
     type: RoviVora.TaxType.PveWithdraw,
     objectIdArr: [...types.keys()],
   });
-  return new Map(result?.taxArr?.map(({ objectId, rate }) => [types.get(objectId) ?? '', safeMul(100, rate)]));
+  const known = (result?.taxArr ?? []).filter(({ rate }) => rate != null);
+  return new Map(known.map(({ objectId, rate }) => [types.get(objectId) ?? '', safeMul(100, rate)]));
 }
