@@ -9,7 +9,6 @@ import { pageParams } from '../../framework/pages';
 import { HtmlPipe } from '../../framework/pipes/html.pipe';
 import { PageBarComponent } from '../../framework/widgets/page-bar.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
-import { NoLotComponent } from '../no-lot.component';
 
 /**
  * Asks whether to pay the rest of the price of a city that the platform has auctioned. QXSA may pay a part of it, so that
@@ -17,36 +16,32 @@ import { NoLotComponent } from '../no-lot.component';
  */
 @Component({
   selector: 'mine-auction-confirm-modal',
-  imports: [HtmlPipe, NoLotComponent, PageBarComponent, PageWrapComponent],
+  imports: [HtmlPipe, PageBarComponent, PageWrapComponent],
   template: `
     <page-wrap>
-      <page-bar [title]="params?.title || '确认支付'" />
-      @if (params; as params) {
-        @if (params.innerHtml) {
-          <main [innerHTML]="params.innerHtml | html"></main>
-        }
-        <div class="purse plaque city">
-          <p class="note">需要花费：</p>
-          <p class="sum">
-            @if (icon) {
-              <img class="token" [src]="icon" alt="" />
-            }
-            <span>
-              <b class="num">{{ textOf(params.costValue) }}</b> {{ TokenType[tokenType] }}
-            </span>
-          </p>
-          <p class="note num">(余额: {{ textOf(balance) }}, QXSA: {{ textOf(alternativeValue) }})</p>
-          <p class="ends">
-            <span class="num">贡献分：{{ qxtaBalance?.toFixed(2) ?? '--' }}</span>
-            @if (cnyValue !== undefined) {
-              <span class="num">折合人民币{{ cnyValue }}元</span>
-            }
-          </p>
-          <button type="button" class="btn yes" (click)="done(true)">{{ params.buttonText || '确认' }}</button>
-        </div>
-      } @else {
-        <main><no-lot /></main>
+      <page-bar [title]="params.title || '确认支付'" />
+      @if (params.innerHtml) {
+        <main [innerHTML]="params.innerHtml | html"></main>
       }
+      <div class="purse plaque city">
+        <p class="note">需要花费：</p>
+        <p class="sum">
+          @if (icon) {
+            <img class="token" [src]="icon" alt="" />
+          }
+          <span>
+            <b class="num">{{ textOf(params.costValue) }}</b> {{ TokenType[tokenType] }}
+          </span>
+        </p>
+        <p class="note num">(余额: {{ textOf(balance) }}, QXSA: {{ textOf(alternativeValue) }})</p>
+        <p class="ends">
+          <span class="num">贡献分：{{ qxtaBalance?.toFixed(2) ?? '--' }}</span>
+          @if (cnyValue !== undefined) {
+            <span class="num">折合人民币{{ cnyValue }}元</span>
+          }
+        </p>
+        <button type="button" class="btn yes" (click)="done(true)">{{ params.buttonText || '确认' }}</button>
+      </div>
     </page-wrap>
   `,
   styles: `
@@ -57,12 +52,15 @@ import { NoLotComponent } from '../no-lot.component';
 })
 export class MineAuctionPayModalPage extends BLKComponent {
   override pageName = 'MineAuctionPayModalPage';
-  /** A link of the server brings none. */
-  readonly params = pageParams<
-    { costValue: number; tokenType?: TokenType; title?: string; innerHtml?: string; buttonText?: string } | undefined
-  >();
+  readonly params = pageParams<{
+    costValue: number;
+    tokenType?: TokenType;
+    title?: string;
+    innerHtml?: string;
+    buttonText?: string;
+  }>({ costValue: '要支付的内容' });
   readonly done = modalAnswer<boolean>();
-  readonly tokenType = this.params?.tokenType ?? TokenType.QXS;
+  readonly tokenType = this.params.tokenType ?? TokenType.QXS;
   readonly textOf = textOf;
   icon = '';
   balance?: number;
@@ -79,7 +77,7 @@ export class MineAuctionPayModalPage extends BLKComponent {
     void tokens.setAllUserTokenModified();
     void tokens.getTokenIcon(this.tokenType).then(icon => (this.icon = icon));
     tokens.cnyRate(this.tokenType).then(
-      rate => (this.cnyValue = worthOf(this.params?.costValue, rate)),
+      rate => (this.cnyValue = worthOf(this.params.costValue, rate)),
       error => console.warn('获取汇率失败', error),
     );
     const balanceOf = async (type: TokenType) => {
