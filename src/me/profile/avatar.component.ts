@@ -1,7 +1,6 @@
 import { Component, inject, output, viewChild } from '@angular/core';
 import { PhotoProvider } from '../../core/media/photo-provider';
 import { uploadPicture } from '../../core/media/upload-picture';
-import { patiently } from '../../core/util/promises';
 import { randomString } from '../../core/util/texts';
 import { BoxComponent } from '../../framework/box/box.component';
 import { CommonAlert } from '../../framework/common-alert';
@@ -48,7 +47,7 @@ export class AvatarComponent {
     const picture = this.cropper()?.cropped();
     if (!picture) return tell(this.cropper()?.failed() ? '这张图片打不开，请换一张' : '加载中,请稍后');
     if (this.uploading.running) return;
-    const done = await this.uploading.run(() => patiently(uploadPicture(picture, randomString(10))));
+    const done = await this.uploading.run(() => uploadPicture(picture, randomString(10)));
     if (this.photo !== photo) return; // closed meanwhile: the player doesn't want it
     const code = done?.result?.code;
     if (!code) return tell(this.uploading.fault || '请稍后重试', '上传头像失败');

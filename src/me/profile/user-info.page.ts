@@ -7,6 +7,7 @@ import { changeOwnRecord } from '../../core/data/own-record';
 import { UserData } from '../../core/data/user-data';
 import { UpdatePlayInfoReturnCode } from '../../core/enums/user';
 import { faceUrl } from '../../core/media/picture-data';
+import { answerOf, askedFirst } from '../../core/rpc/answer-of';
 import { Failure } from '../../core/rpc/failure';
 import { formatDate } from '../../core/util/format-date';
 import { isNickNameText, nickNameLength } from '../../core/util/nick-name';
@@ -152,9 +153,8 @@ export class UserInfoPage extends BLKComponent {
     let isTaken: boolean | undefined;
     const save = async () => {
       if (!isNickName) return changeOwnRecord(info);
-      const { error, result } = await api.user.nikeNameRepeat({ name: nickName });
-      isTaken = result?.repeat;
-      return error || isTaken ? { error } : changeOwnRecord(info);
+      ({ repeat: isTaken } = await askedFirst(answerOf(api.user.nikeNameRepeat({ name: nickName }))));
+      return isTaken ? {} : changeOwnRecord(info);
     };
     const done = await this.saving.run(save, () => UserData.inst.userInfo.setModified());
     if (this.saving.code === UpdatePlayInfoReturnCode.UPDATE_NO) return tell('', '不允许修改信息');

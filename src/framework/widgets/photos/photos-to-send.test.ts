@@ -27,3 +27,16 @@ it('sends pictures one by one, says which one is missing, and sends only that on
   expect(await photos.codes()).toEqual(['1.jpeg', '2.jpeg', '4.jpeg']);
   expect(sizes()).toEqual(['1', '2', '3', '4', '2']);
 });
+
+it('waits for a large picture as long as a weak network needs', async () => {
+  vi.useFakeTimers();
+  fakeServer({
+    'picture.uploadPicture': () => new Promise(done => setTimeout(done, 100_000, { code: 'a.jpeg' })),
+  });
+  const photos = new PhotosToSend();
+  photos.add(picture(900_000));
+  const codes = photos.codes();
+  await vi.advanceTimersByTimeAsync(100_000);
+  vi.useRealTimers();
+  expect(await codes).toEqual(['a.jpeg']);
+});

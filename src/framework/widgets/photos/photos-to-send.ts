@@ -1,7 +1,6 @@
 import { uploadPicture } from '../../../core/media/upload-picture';
 import { Failure } from '../../../core/rpc/failure';
 import { answerOf } from '../../../core/rpc/answer-of';
-import { patiently } from '../../../core/util/promises';
 
 export interface Photo {
   /** Data URL. */
@@ -44,7 +43,7 @@ export class PhotosToSend {
     if (photo.code || !this.all.includes(photo)) return;
     photo.state = 'sending';
     try {
-      photo.code = (await patiently(answerOf(uploadPicture(photo.picture, this.nameFile())))).code;
+      photo.code = (await answerOf(uploadPicture(photo.picture, this.nameFile()))).code;
     } catch (error) {
       console.error('picture:', error);
     }
