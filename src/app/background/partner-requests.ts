@@ -1,5 +1,5 @@
 import { CommonData } from '../../core/data/common-data';
-import { orderOnWebPage } from '../../core/data/order-on-web-page';
+import { moneyOrder } from '../../core/data/money-order';
 import { AuthTypeCode } from '../../core/enums/app';
 import { get3rdLoginRequestBy3rdApp, get3rdPayRequestBy3rdApp } from '../../core/partner/partner-bridge';
 import { windowReload } from '../../core/util/page-address';
@@ -34,7 +34,7 @@ export async function checkIs3rdPay(): Promise<boolean> {
   if (checkIsIn3rdAuthPage()) return false;
   try {
     // or the order that a pay page has taken the player away from
-    const request = (await get3rdPayRequestBy3rdApp()) ?? orderOnWebPage()?.request;
+    const request = (await get3rdPayRequestBy3rdApp()) ?? moneyOrder()?.request;
     console.log(request ? `检测到三方支付请求:${request.appId} ${request.cpOrderId}` : '未检测到三方支付请求');
     if (!request) return false;
     CommonData.inst.isAuthTypeBy3rd = AuthTypeCode.RechargeToken;

@@ -1,7 +1,7 @@
 import { fakeServer } from '../rpc/fake-server';
 import { windowReload } from '../util/page-address';
 import { keepForPlayer, localStorageDefine, readRecord } from './local-storage';
-import { noteOrderOnWebPage, orderOnWebPage } from './order-on-web-page';
+import { moneyOrder, noteMoneyOrder } from './money-order';
 import { followOtherWindows } from './other-windows';
 import { UserData } from './user-data';
 
@@ -19,7 +19,7 @@ it.each(['{"half', 'null', '7', ''])('forgets %o, which is no record, and goes o
   expect(readRecord('redotOnce')).toEqual({ asymmetry: 'true' });
 });
 
-it('keeps an order that is being paid on a web page for its player, also when his session ends meanwhile', async () => {
+it('keeps an order that is being paid for its player, also when his session ends meanwhile', async () => {
   let id = 0;
   fakeServer({ 'user.isLogin': () => ({ state: id > 0 }), 'user.getUserInfo': () => ({ user: { id } }) });
   const signIn = async (player: number) => {
@@ -29,15 +29,15 @@ it('keeps an order that is being paid on a web page for its player, also when hi
   };
   const order = { orderId: 'A7', purchase: { tokenType: 1, value: 100 } };
   await signIn(7);
-  noteOrderOnWebPage(order);
+  noteMoneyOrder(order);
   await signIn(0);
-  expect(orderOnWebPage()).toBeUndefined();
+  expect(moneyOrder()).toBeUndefined();
   await signIn(7);
-  expect(orderOnWebPage()).toEqual(order);
+  expect(moneyOrder()).toEqual(order);
   await signIn(8);
-  expect(orderOnWebPage()).toBeUndefined();
+  expect(moneyOrder()).toBeUndefined();
   await signIn(7);
-  expect(orderOnWebPage()).toBeUndefined();
+  expect(moneyOrder()).toBeUndefined();
 });
 
 it('keeps what a player left until another one signs in, or he signs out himself', () => {

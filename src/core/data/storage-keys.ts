@@ -37,6 +37,6 @@ export const StorageKeys = {
   lastGameUserId: 'lastGameUserId',
   /** Orders of partner games that were paid here, with what the games were told. */
   paidPartnerOrders: 'paidPartnerOrders',
-  /** Tokens that are being paid for on a web page. */
-  orderOnWebPage: 'orderOnWebPage',
+  /** Tokens that are being paid for with money. */
+  moneyOrder: 'moneyOrder',
 } as const;

@@ -280,6 +280,12 @@ describe('a call that needs the pay password', () => {
     expect(await rpc('wallet.transferAccount', params)).toEqual(cancelled);
     expect(ui.payPasswordFromInput).not.toHaveBeenCalled();
     expect(bodies).toHaveLength(3);
+
+    server(refused(3100), { result: {} });
+    const other = rpc('wallet.transferAccount', params, { hint: '转账 5 QXT' });
+    page = 'city';
+    expect(await other).toEqual(cancelled);
+    expect(ui.puzzleVerify).toHaveBeenCalledOnce();
   });
 
   it('is refused when the app made it by itself', async () => {

@@ -4,6 +4,7 @@ import { postUnlessAsked } from './asked-ahead';
 import { cookieValues, keepCookies } from './cookies';
 import type { RpcHelp, RpcRequestBody, RpcResult } from './call';
 import { clientFacts } from './client-facts';
+import { leftPayment } from './error-text';
 import { maskedParams, maskedReply } from './masked';
 
 export interface RpcOptions {
@@ -45,7 +46,7 @@ function withoutNulls(result: unknown) {
 
 /**
  * The one way to the platform server. Always resolves: whatever goes wrong arrives in `error`. Whoever has left the page
- * that he called from (`isHere`) is no longer asked for his pay password.
+ * that he paid on (`isHere`) is no longer asked for his pay password, nor for the puzzle that would let the payment go on.
  */
 export async function rpc<R>(
   method: string,
@@ -86,8 +87,10 @@ export async function rpc<R>(
       if ('failure' in signed) return { error: signed.failure };
       reply = signed;
     }
-    if (reply.error?.code === RpcErrorCode.NEED_PUZZLE_VERIFY && (await asking?.puzzleVerify()))
-      return await rpc(method, params, options, isHere);
+    if (asking && reply.error?.code === RpcErrorCode.NEED_PUZZLE_VERIFY) {
+      if (hint && isHere?.() === false) return { error: { ...leftPayment } };
+      if (await asking.puzzleVerify()) return await rpc(method, params, options, isHere);
+    }
 
     reply.result = withoutNulls(reply.result);
     if (isLog) console.log(`rpc res(${id}): ${maskedReply(method, reply)}`);

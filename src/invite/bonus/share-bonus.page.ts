@@ -110,6 +110,7 @@ export class ShareBonusPage extends BLKComponent {
     const call = () => api.wallet.withdrawQXS({ value }, { hint: `提现：${value} 元` });
     const done = await this.withdrawing.run(call, changed);
     this.isAsking = false;
+    if (this.withdrawing.unsure) this.withdrawUserVal = ''; // the button would withdraw it once more
     if (done && !this.host.isConnected) pageHelp.toast(`提现申请成功：${value} 元`);
     else if (done) this.withdrawRealVal = value;
     else if (this.withdrawing.code === NOT_VERIFIED) await this.wechat().open();

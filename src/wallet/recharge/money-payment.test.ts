@@ -1,3 +1,5 @@
+import { moneyOrder } from '../../core/data/money-order';
+import { UserData } from '../../core/data/user-data';
 import { TokenType } from '../../core/enums/token-type';
 import { OrderState } from '../../core/enums/wallet';
 import { fakeServer } from '../../core/rpc/fake-server';
@@ -47,6 +49,32 @@ it('takes the money once, however long the tokens take', async () => {
   expect(await payment.goOn()).toBeUndefined();
   expect(await buy()).toBe(true);
   expect(pay).toHaveBeenCalledTimes(4);
+});
+
+it('asks again for an order whose end got lost, also after a new start, instead of selling another one', async () => {
+  const told = vi.spyOn(CommonAlert.inst, 'createAlert').mockReturnValue();
+  const pay = vi.fn((_: string, done: () => void) => done());
+  vi.stubGlobal('plugins', { alipay: { pay } });
+  fakeServer({
+    'pay.buyTokenType': () => ({ orderId: 'o1', code: 'c1' }),
+    'pay.getOrderState': () => ({ rst: OrderState.Completed }),
+    'user.isLogin': () => ({ state: true }),
+    'user.getUserInfo': () => ({ user: { id: 7 } }),
+  });
+  await UserData.inst.userInfo.getData(true);
+  const online = globalThis.fetch;
+  vi.stubGlobal('fetch', (url: string, init: { body: string }) =>
+    init.body.includes('getOrderState') ? Promise.reject(new TypeError('Failed to fetch')) : online(url, init),
+  );
+  const purchase = { tokenType: TokenType.QXS, value: 1000 };
+  const bought = new MoneyPayment().buy(purchase, 'alipay');
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(await bought).toBe(false);
+  expect(told.mock.lastCall![0]).toMatchObject({ message: '网络连接失败，支付结果未知，请稍后确认' });
+  vi.stubGlobal('fetch', online);
+  expect(await new MoneyPayment().buy(purchase, 'alipay')).toBe(true);
+  expect(pay).toHaveBeenCalledOnce();
+  expect(moneyOrder()).toBeUndefined();
 });
 
 it('leads nobody to a payment who has left meanwhile, and tells who has left after it how it ended', async () => {

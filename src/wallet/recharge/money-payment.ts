@@ -1,6 +1,6 @@
 import { api } from '../../core/api';
 import type { TokenOrder } from '../../core/api/pay';
-import { OrderOnWebPage, noteOrderOnWebPage, orderOnWebPage } from '../../core/data/order-on-web-page';
+import { MoneyOrder, moneyOrder, noteMoneyOrder } from '../../core/data/money-order';
 import { TokenData } from '../../core/data/token-data';
 import { plugin } from '../../core/device/plugins';
 import { TokenType } from '../../core/enums/token-type';
@@ -25,6 +25,7 @@ const queries = 16;
 const pauseMS = 2000;
 /** How long a pay app may take to say how it ended, once the player is back. */
 const wordMS = 4000;
+const unknown = '网络连接失败，支付结果未知，请稍后确认';
 const waiting: Partial<Record<OrderState, string>> = {
   [OrderState.PAID]: '已支付,待处理中',
   [OrderState.SHIPPING]: '发货中',
@@ -46,7 +47,7 @@ export class MoneyPayment {
   /** What the player waits for; empty while nothing runs. */
   pay_loading_text = '';
   /** Its money is paid, and its tokens take longer than anybody waited. */
-  private paid?: OrderOnWebPage;
+  private paid?: MoneyOrder;
 
   /**
    * Whether the tokens have come; else the player has been told why not. `request`: a partner game's order needs them, and
@@ -55,9 +56,9 @@ export class MoneyPayment {
   async buy(purchase: Purchase, way: PayWay, request?: PayRequestBy3rd): Promise<boolean> {
     if (this.pay_loading_text) return false;
     const isHere = pageHelp.placeOfPlayer();
-    const { paid } = this;
-    if (paid?.purchase.value === purchase.value && paid.purchase.tokenType === purchase.tokenType)
-      return this.follow({ ...paid, request }, isHere); // he waits once more, and doesn't pay a second time
+    const { open } = this;
+    if (open?.purchase.value === purchase.value && open.purchase.tokenType === purchase.tokenType)
+      return this.follow({ ...open, request }, isHere); // he waits once more, and doesn't pay a second time
     this.pay_loading_text = '待支付中';
     const { payPlatform, payType } = payTypeDatas[way];
     const { error, result } = await api.pay.buyTokenType({ ...purchase, payPlatform, payType });
@@ -66,11 +67,13 @@ export class MoneyPayment {
     const order = { orderId: result.orderId, purchase, request };
     if (payType === PayType.H5) {
       if (!/^https?:\/\//.test(result.code ?? '')) return this.end('支付页面打不开，请选择其他方式支付');
-      noteOrderOnWebPage(order);
+      noteMoneyOrder(order);
       location.assign(result.code!);
     } else {
+      noteMoneyOrder(order);
       void CommonDeviceCheck.inst.versionSupport(payAppsSince); // tells who has an older app; the payment goes on
       const fault = await Promise.race([payInApp[payPlatform](result), backWithoutWord()]);
+      if (fault) noteMoneyOrder();
       if (fault) return this.end(fault);
       if (fault === '') this.paid = order;
     }
@@ -81,29 +84,33 @@ export class MoneyPayment {
    * time. Nothing when there is none.
    */
   async goOn(request?: PayRequestBy3rd): Promise<boolean | undefined> {
-    const order = orderOnWebPage() ?? this.paid;
+    const order = this.open;
     const isDue = order && !this.pay_loading_text && order.request?.cpOrderId === request?.cpOrderId;
     return isDue ? this.follow(order, pageHelp.placeOfPlayer()) : undefined;
   }
 
-  private async follow(order: OrderOnWebPage, isHere: () => boolean): Promise<boolean> {
+  /** The order whose end nobody has heard. */
+  private get open() {
+    return moneyOrder() ?? this.paid;
+  }
+  private async follow(order: MoneyOrder, isHere: () => boolean): Promise<boolean> {
     const fault = await this.faultOf(order);
     // whatever was said of the order, the tokens may have come
     void TokenData.inst.setAllUserTokenModified();
-    noteOrderOnWebPage();
+    if (fault !== unknown) noteMoneyOrder();
     const what = `${order.purchase.value} ${unitOf(order.purchase.tokenType)}`;
     if (fault !== undefined) return this.end(fault || `${what}充值失败!`);
     this.end(order.request && isHere() ? '' : `恭喜您,${what}充值成功!`);
     return true;
   }
   /** Asks for the order's state until it is settled, and gives its end, or why nobody knows it yet. */
-  private async faultOf(order: OrderOnWebPage): Promise<string | undefined> {
+  private async faultOf(order: MoneyOrder): Promise<string | undefined> {
     for (let query = 0, lost = 0; query < queries; query++) {
       this.pay_loading_text ||= '待支付中';
       const { error, result } = await api.pay.getOrderState({ orderId: order.orderId });
       if (error && !isLost(error)) return errorText(error);
       // the money may be on its way: nobody must be told to pay again
-      if (error && ++lost > 1) return '网络连接失败，支付结果未知，请稍后确认';
+      if (error && ++lost > 1) return unknown;
       const state = result?.rst ?? OrderState.PAYING;
       if (ends.has(state)) {
         this.paid = undefined;

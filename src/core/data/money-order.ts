@@ -4,8 +4,11 @@ import { forget, keepLocal, readRecord } from './local-storage';
 import { StorageKeys } from './storage-keys';
 import { UserData } from './user-data';
 
-/** Tokens that are being paid for on a web page. It takes the app's place: when the player is back, the app starts anew. */
-export interface OrderOnWebPage {
+/**
+ * Tokens that are being paid for with money, on a web page or in a pay app. Either may end this app: when the player is back,
+ * it starts anew, and goes on with the order.
+ */
+export interface MoneyOrder {
   orderId: string;
   purchase: { tokenType: TokenType; value: number };
   /** The order of a partner game that lacks them. */
@@ -15,18 +18,18 @@ export interface OrderOnWebPage {
 const playerId = () => UserData.inst.userInfo.data?.id;
 
 /** The signed-in player's. It waits for him when his session has ended meanwhile, and goes when another one comes. */
-export function orderOnWebPage(): OrderOnWebPage | undefined {
+export function moneyOrder(): MoneyOrder | undefined {
   const player = playerId();
-  const order = player && readRecord<OrderOnWebPage & { userId: number }>(StorageKeys.orderOnWebPage);
+  const order = player && readRecord<MoneyOrder & { userId: number }>(StorageKeys.moneyOrder);
   if (!order) return undefined;
   const { userId, orderId, purchase, request } = order;
   if (userId === player && orderId && purchase) return { orderId, purchase, request };
-  forget(StorageKeys.orderOnWebPage);
+  forget(StorageKeys.moneyOrder);
   return undefined;
 }
 
 /** Without an order nothing is left to go on with. */
-export function noteOrderOnWebPage(order?: OrderOnWebPage) {
-  if (order) keepLocal(StorageKeys.orderOnWebPage, JSON.stringify({ ...order, userId: playerId() }));
-  else forget(StorageKeys.orderOnWebPage);
+export function noteMoneyOrder(order?: MoneyOrder) {
+  if (order) keepLocal(StorageKeys.moneyOrder, JSON.stringify({ ...order, userId: playerId() }));
+  else forget(StorageKeys.moneyOrder);
 }
