@@ -102,8 +102,8 @@ export class CityGameBankLoanPage extends BLKComponent {
 
   /** How many more loans the bank may grant. */
   get curLoanNum() {
-    const { info } = this.figures;
-    return info && this.maxLoanNum !== undefined ? Math.max(0, this.maxLoanNum - info.loaningNum) : undefined;
+    const left = safeSub(this.maxLoanNum, this.figures.info?.loaningNum);
+    return Number.isNaN(left) ? undefined : Math.max(0, left);
   }
   changeSort(sort: (typeof this.sorts)[number]) {
     this.sort = sort;
