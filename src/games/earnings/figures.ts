@@ -1,7 +1,7 @@
 import type { GameLevelConfig, MyGameRecord } from '../../core/api/game';
 import type { DeepReadonly } from '../../core/data/data-item';
 import { timeMSToFormat } from '../../core/util/format-date';
-import { toFixed } from '../../core/util/numbers';
+import { textOf, toFixed } from '../../core/util/numbers';
 import { oneDayMS } from '../../core/util/time';
 
 /** Server amounts in millionths of QXT. */
@@ -27,7 +27,7 @@ export function levelTarget(levels: DeepReadonly<GameLevelConfig[]>, level: numb
   return levels.length ? qxtOf(levels[Math.min(level, levels.length) - 1].qxtWei) : undefined;
 }
 /** What a percentage adds to a speed, as "0.35". */
-export const plus = (speed: number, percent: number) => ((speed * percent) / 100).toFixed(2);
+export const plus = (speed: number, percent: number) => textOf(((speed * percent) / 100).toFixed(2));
 
 /** What the player's record of a game says, as the panel shows it. QXT amounts are in QXT. */
 export const miningFigures = (

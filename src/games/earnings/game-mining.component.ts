@@ -12,6 +12,7 @@ import { VIPPermissionTypeCode } from '../../core/enums/vip';
 import { failureText } from '../../core/rpc/failure';
 import { appConfig } from '../../core/settings/app-config';
 import { answerOf } from '../../core/rpc/answer-of';
+import { textOf } from '../../core/util/numbers';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
@@ -53,6 +54,7 @@ export class GameMiningComponent extends BLKComponent {
   gameUsers?: GameUserRecord[];
   readonly collecting = new Deed({ name: 'collectEnergy', inForm: true });
   protected readonly plus = plus;
+  protected readonly textOf = textOf;
   protected readonly proportion = proportion;
   protected readonly qxtOf = qxtOf;
   private item?: MyGameDetailItem;

@@ -23,10 +23,11 @@ export class EnergyBallEntry {
   get GameId() {
     return this.item.gameId;
   }
+  /** A record with a gap gives no amounts: nothing waits there until it has them. */
   fill({ baseNum, vipProNum }: Amounts) {
-    this.waitBaseEnergyNum = baseNum;
-    this.waitPlusEnergyNum = vipProNum;
-    this.waitCollecntEnergyNum = baseNum + vipProNum;
+    this.waitBaseEnergyNum = baseNum || 0;
+    this.waitPlusEnergyNum = vipProNum || 0;
+    this.waitCollecntEnergyNum = this.waitBaseEnergyNum + this.waitPlusEnergyNum;
   }
 }
 export interface Amounts {
