@@ -79,7 +79,10 @@ export class SettingPage extends BLKComponent {
   }
   private async initAll() {
     this.settingDatas.curVersion = getAppVersion() || '***';
-    void getCurHotVersion().then(version => (this.settingDatas.curHotVersion = version || '***'), console.error);
+    void getCurHotVersion().then(
+      version => (this.settingDatas.curHotVersion = version === 'unknow' ? '***' : version),
+      console.error,
+    );
     void this.getNewVersion().catch(console.error);
     this.settingDatas.phone = ownPhone((await UserData.inst.userInfo.getData())?.phone);
   }

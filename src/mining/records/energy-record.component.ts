@@ -2,7 +2,6 @@ import { Component, effect, input, untracked } from '@angular/core';
 import { api } from '../../core/api';
 import { UserData } from '../../core/data/user-data';
 import { answerOf } from '../../core/rpc/answer-of';
-import { textOf } from '../../core/util/numbers';
 import { BLKComponent } from '../../framework/blk-component';
 import { PagedList, pageOf } from '../../framework/paged-list';
 import { HtmlPipe } from '../../framework/pipes/html.pipe';
@@ -23,8 +22,8 @@ import { type EnergyLogRow, energyLogRow } from './energy-log';
           </span>
           <span class="note" [innerHTML]="row.event | html"></span>
           <span class="num">
-            <b>{{ textOf(row.income) }}</b>
-            @if (row.baseEnergy >= 0 && (vip_level > 0 || row.guildPro > 0)) {
+            <b>{{ row.income }}</b>
+            @if (vip_level > 0 || row.guildPro > 0) {
               <span class="note">
                 @if (row.pre_discount) {
                   <s>{{ row.pre_discount }}</s>
@@ -95,7 +94,6 @@ export class EnergyRecordComponent extends BLKComponent {
     return pageOf(energyLog, energyLogRow);
   });
   vip_level = 0;
-  protected readonly textOf = textOf;
 
   constructor() {
     super();
