@@ -22,7 +22,12 @@ import type { TakingPart } from './taking-part';
       }
     </div>
     <div class="price">
-      <p class="note">当前价格</p>
+      <p class="note">
+        当前价格
+        @if (standing) {
+          <strong [class.out]="standing === '出局'">{{ standing }}</strong>
+        }
+      </p>
       <p>
         <b class="num">{{ priceText }}</b> {{ ticker }}
       </p>
@@ -60,6 +65,13 @@ export class BoardHeadComponent {
   }
   private get price() {
     return dutchCurrentValue(this.goods, this.part().nowMS);
+  }
+  /** Whoever has bid sees here, too, how he stands: on a small phone the list of bids lies below the screen. */
+  get standing() {
+    const { bids, me } = this.part();
+    const own = me ? bids.list.findIndex(({ bidder }) => bidder?.id === me.id) : -1;
+    if (own < 0) return '';
+    return own ? '出局' : '领先';
   }
   get priceText() {
     return numberToComputeString(this.price);
