@@ -13,8 +13,8 @@ export class PageErrors implements ErrorHandler {
     console.error(error);
     // one page with a failing template stops the round of change detection: the others still get theirs
     this.injector.get(PageLife).refreshOthers();
-    if (Date.now() < this.quietUntil) return;
-    this.quietUntil = Date.now() + 5000; // a failing timer must not fill the screen
+    if (performance.now() < this.quietUntil) return;
+    this.quietUntil = performance.now() + 5000; // a failing timer must not fill the screen
     pageHelp.toast(plainText(error));
   }
 }

@@ -85,7 +85,7 @@ export abstract class PhoneForm extends BLKComponent {
   /** Counts by the clock: while the player reads the SMS in another app, timers stand still. */
   private SetRemainTimes() {
     const left = Math.ceil((this.codeAgainAtMS - Date.now()) / 1000) - 1;
-    if (left < 0) return this.readyForCode();
+    if (left < 0 || left >= this.getVerifyCodeBtnTime) return this.readyForCode(); // the clock was set back
     this.getVerifyCodeBtnText = `${left}s`;
     this.setTimeout(() => this.SetRemainTimes(), 1000);
   }

@@ -1,4 +1,5 @@
 import type { CompanyConfig, PlayerCompany } from '../../core/api/city-game-company';
+import { DeviceData } from '../../core/data/device-data';
 import { Failure } from '../../core/rpc/failure';
 import { cityDenied, companyItems, companyModeType, getPlayerCompanies, matchLevelResByLevel } from './companies';
 import { ClientCompanyModeType, CompanyOpeningType } from './enums';
@@ -49,6 +50,14 @@ it.each([
   ],
 ])('%s', (_, companies, items) => {
   expect(seen(companies)).toEqual([...items, [BANK, 1, unaware, undefined]]);
+});
+
+it('is open until its rent runs out at the server’s, whatever the phone’s clock says', () => {
+  const { serverTimeMSItem } = DeviceData.inst;
+  const rented = company(7, 2, -60);
+  serverTimeMSItem.setData(Date.now() - 86_400_000);
+  expect(seen([rented])[0][2]).toBe(open);
+  serverTimeMSItem.clear();
 });
 
 it('starts a type in the one mode that it can be rented in', () => {

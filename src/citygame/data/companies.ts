@@ -1,6 +1,7 @@
 import { api } from '../../core/api';
 import type { CompanyConfig, PlayerCompany } from '../../core/api/city-game-company';
 import type { ResNum } from '../../core/api/city-game-resource';
+import { DeviceData } from '../../core/data/device-data';
 import { UserData } from '../../core/data/user-data';
 import { errorText } from '../../core/rpc/error-text';
 import { Failure, failureText } from '../../core/rpc/failure';
@@ -77,10 +78,9 @@ export function companyItems(configs: readonly CompanyConfig[], companies: Playe
   });
 }
 
-/** Rent runs out by the device clock. */
 export function getClientCompanyState(company?: Pick<PlayerCompany, 'id' | 'rentEndTimeS'> | null): CompanyOpeningType {
   if (!company?.id) return CompanyOpeningType.unaware;
-  return company.rentEndTimeS * 1000 < Date.now() ? CompanyOpeningType.stop : CompanyOpeningType.open;
+  return company.rentEndTimeS < DeviceData.inst.timeOfServerS() ? CompanyOpeningType.stop : CompanyOpeningType.open;
 }
 
 /** The modes that a company type offers at a level. */

@@ -1,4 +1,5 @@
 import { api } from '../../../core/api';
+import { DeviceData } from '../../../core/data/device-data';
 
 /** When the player may explore again, counted down while the screen is shown. */
 export class ExploreCountdown {
@@ -24,14 +25,14 @@ export class ExploreCountdown {
   /** Whether the screen is still there when an answer arrives. */
   private wanted = false;
 
-  /** By the clock, since web views let timers of a sleeping phone wait. */
+  /** By the server's clock: web views let timers of a sleeping phone wait, and the phone's may be set meanwhile. */
   private expTimeStart(seconds: number): void {
-    const end = Date.now() + seconds * 1000;
+    const end = DeviceData.inst.timeOfServerS() + seconds;
     clearInterval(this.expTimer);
     this.expResTime = seconds;
     if (!seconds) return;
     this.expTimer = setInterval(() => {
-      this.expResTime = Math.max(0, Math.round((end - Date.now()) / 1000));
+      this.expResTime = Math.max(0, end - DeviceData.inst.timeOfServerS());
       if (!this.expResTime) clearInterval(this.expTimer);
     }, 1000);
   }
