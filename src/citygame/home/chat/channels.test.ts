@@ -1,5 +1,6 @@
 import { fakeServer } from '../../../core/rpc/fake-server';
 import { ChatChannels } from './channels';
+import { ChatTab } from './chat-tab';
 
 interface Ask {
   channelId: number;
@@ -96,4 +97,15 @@ it('keeps what was said in one city out of the next', async () => {
   await channels.update();
   await channels.getHistory();
   expect(idsOf(channels)).toEqual(records(1, 25).map(({ id }) => id));
+});
+
+it('no longer waits to say what got no answer, once it stands there', () => {
+  const tab = new ChatTab(city, '城市频道');
+  const said = (id: number) => ({ ...records(id, id)[0], content: '在吗' });
+  Object.assign(tab, { draft: '在吗', sentAfter: 3 });
+  tab.sending.fault = '没有收到回复';
+  tab.concatRecords([said(3)], 7); // that was another time
+  expect(tab.draft).toBe('在吗');
+  tab.concatRecords([said(4)], 7);
+  expect([tab.draft, tab.sending.fault]).toEqual(['', '']);
 });

@@ -132,8 +132,11 @@ export class HomeChat extends BLKComponent implements ChatRoom, HomeHooks {
     const { channelId, draft: content, sending } = tab;
     if (!content.trim()) return;
     if (!channelId) return void (sending.fault = '频道还没有连上，请稍后再发送');
-    const done = await sending.run(() => api.chat.sendChat({ channelId, content }));
-    void this.update(); // also after a lost answer: the message may stand there nevertheless
+    tab.sentAfter = Math.max(tab.newRecordId, tab.maxRecordId);
+    const done = await sending.run(
+      () => api.chat.sendChat({ channelId, content }),
+      () => void this.update(),
+    );
     if (done && tab.draft === content) tab.draft = '';
   }
 
