@@ -79,6 +79,7 @@ it('leaves alone what is typed while the goods that were taken off sale are read
   const onSale = { ...request, state: GoodsState.default };
   const { page, tap } = open(onSale, { item: onSale });
   vi.spyOn(api.market, 'putawayMyGoods').mockResolvedValue({ result: {} });
+  vi.spyOn(pageHelp, 'toast').mockReturnValue();
   let answer: (goods: GoodsItem) => void = () => undefined;
   const late = new Promise<GoodsItem>(done => (answer = done));
   vi.mocked(api.market.goodsByIds).mockReturnValueOnce(late.then(item => ({ result: { goods: [item] } })));
