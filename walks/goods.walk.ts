@@ -35,8 +35,10 @@ it('buys a card once, whatever the fingers do: address, contact, code and receip
   const phone = await openPhone();
   const { page, sandbox, signIn, errors } = phone;
   const { button, ok } = companiesOf(phone);
-  const { accounts, clock, wallets } = sandbox.world;
+  const { accounts, clock, market, wallets } = sandbox.world;
   const [me] = accounts.all;
+  const home = '{"c":"北京市东城区","d":"长灯胡同22号"}'; // no place for cards: the new address is chosen by itself
+  market.addresses.save(me.id, { name: me.nickName, phone: me.phone, address: home });
   await signIn(me.phone);
   await toMarket(phone);
   await page.getByLabel('商品名称').fill('50元电话');
@@ -49,7 +51,7 @@ it('buys a card once, whatever the fingers do: address, contact, code and receip
   await fill(page, { 收货人: '沈知意', 手机号码: me.phone, 收货信息: '通信账户 8806' });
   await button('添加收货信息').dblclick();
   await page.locator('.place').getByText('通信账户 8806').waitFor();
-  expect(await page.locator('.place').count()).toBe(1);
+  expect(await page.locator('.place').count()).toBe(2);
   await back(page, 'goods-address-list');
   await page.getByText('送至').waitFor();
 

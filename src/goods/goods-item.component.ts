@@ -2,6 +2,7 @@ import { Component, computed, input } from '@angular/core';
 import type { GoodsItem } from '../core/api/goods-records';
 import { UserData } from '../core/data/user-data';
 import { imageUrl } from '../core/media/picture-data';
+import { textOf } from '../core/util/numbers';
 import { BLKComponent } from '../framework/blk-component';
 import { pageHelp } from '../framework/page-help';
 import { isRequest, priceOf, publisherOf, wordsOf } from './words';
@@ -30,8 +31,8 @@ import { isRequest, priceOf, publisherOf, wordsOf } from './words';
       </span>
       <b>{{ it.name }}</b>
       <span class="ends note num">
-        <span>{{ words.remain }}: {{ it.numberOfRemain }}</span>
-        <span>{{ words.sale }}: {{ it.numberOfSale }}</span>
+        <span>{{ words.remain }}: {{ textOf(it.numberOfRemain) }}</span>
+        <span>{{ words.sale }}: {{ textOf(it.numberOfSale) }}</span>
       </span>
       <span class="cost">
         <b class="price num">{{ priceOf(it) }}</b>
@@ -53,6 +54,7 @@ export class GoodsComponent extends BLKComponent {
   protected readonly imageUrl = imageUrl;
   protected readonly priceOf = priceOf;
   protected readonly publisherOf = publisherOf;
+  protected readonly textOf = textOf;
   protected readonly wordsOf = wordsOf;
 
   protected override onInit() {

@@ -22,9 +22,10 @@ export function formOf(address?: GoodsAddress, type?: GoodsType): AddressForm {
       ...{ nameInfo: '', phoneInfo: '', realVirtual: type === GoodsType.virtual ? 'virtual' : 'real' },
       ...{ cityInf: '', addressInfo: '', addressTextareaV: '' },
     };
-  const parts = readAddress(address.address) ?? { c: '', d: address.address, v: '' };
+  const { name = '', phone = '', address: text = '' }: Partial<GoodsAddress> = address;
+  const parts = readAddress(text) ?? { c: '', d: text, v: '' };
   return {
-    ...{ nameInfo: address.name, phoneInfo: address.phone, realVirtual: isVirtual(parts) ? 'virtual' : 'real' },
+    ...{ nameInfo: name, phoneInfo: phone, realVirtual: isVirtual(parts) ? 'virtual' : 'real' },
     ...{ cityInf: parts.c, addressInfo: parts.d, addressTextareaV: parts.v },
   };
 }

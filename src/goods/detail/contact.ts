@@ -7,5 +7,5 @@ export const isContactShown = (item: GoodsItem) => !wordsOf(item).publisher || (
 /** The publisher's own words, or why they can't be read yet. */
 export function descOf(item: GoodsItem): string {
   const { verb, publisher } = wordsOf(item);
-  return isContactShown(item) ? item.desc : `${verb}商品后，才可以查看${publisher}联系方式`;
+  return isContactShown(item) ? (item.desc ?? '') : `${verb}商品后，才可以查看${publisher}联系方式`;
 }

@@ -4,6 +4,7 @@ import { CommonData } from '../../core/data/common-data';
 import { GoodsType } from '../../core/enums/market';
 import { imageUrl } from '../../core/media/picture-data';
 import { Failure } from '../../core/rpc/failure';
+import { textOf } from '../../core/util/numbers';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonLoading } from '../../framework/common-loading';
 import { pageHelp } from '../../framework/page-help';
@@ -42,6 +43,7 @@ export class GoodsDetailPage extends BLKComponent {
   protected readonly descOf = descOf;
   protected readonly priceOf = priceOf;
   protected readonly publisherOf = publisherOf;
+  protected readonly textOf = textOf;
 
   protected override onInit() {
     void this.loadGoods();

@@ -21,7 +21,7 @@ export interface Saved {
 export const formOf = ({ desc, price, num }: Saved): GoodsForm => ({
   desc,
   price: textOf(price),
-  numberOfRemain: String(num),
+  numberOfRemain: textOf(num),
 });
 
 /** A whole number, also written as "5.0"; nothing for all else. */

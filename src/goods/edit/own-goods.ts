@@ -50,7 +50,8 @@ export class OwnGoods {
   private change(item: NewGoods) {
     this.changes++;
     this.item = structuredClone(item);
-    this.cost = { price: item.price, num: item.numberOfRemain, desc: item.desc };
+    const { price, numberOfRemain: num, desc = '' }: Partial<NewGoods> = item;
+    this.cost = { price: price ?? NaN, num: num ?? NaN, desc };
   }
   saved(goods: NewGoods) {
     this.change({ ...this.item!, ...goods });

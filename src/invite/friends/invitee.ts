@@ -25,7 +25,7 @@ export interface InviteeCardData {
 export const cardOf = (invitee: InviteeRecord, value?: number): InviteeCardData => ({
   id: invitee.id,
   nickName: invitee.nickName ?? '',
-  phone: invitee.phone,
+  phone: invitee.phone || '--',
   vipLevel: invitee.vipLevel,
   isBind: invitee.isBind,
   headImg: faceUrl(invitee.headImg),

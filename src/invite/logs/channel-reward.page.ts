@@ -52,8 +52,10 @@ export class ChannelRewardPage extends BLKComponent {
   readonly params = pageParams<{ type?: RewardStream; detail?: InviteeCardData } | undefined>();
   readonly type = this.params?.type ?? 'game';
   private readonly detail = this.params?.detail;
+  /** As the list of friends names him. */
+  private readonly friend = this.detail && { ...this.detail, nickName: this.detail.nickName || this.detail.phone };
   private readonly isOne = !!this.detail && this.type !== 'platform';
-  readonly title = this.isOne ? `${this.detail?.nickName}${titles[this.type][0]}详情` : titles[this.type][0];
+  readonly title = this.isOne ? `${this.friend?.nickName}${titles[this.type][0]}详情` : titles[this.type][0];
   readonly unit = this.type === 'energy' ? '活力值' : 'QXT';
   /** One friend's rewards, and those of the platform, belong to no game that one could choose. */
   readonly hasFilter = !this.detail && this.type !== 'platform';
@@ -64,7 +66,8 @@ export class ChannelRewardPage extends BLKComponent {
   readonly subData = new PagedList<RewardLogRow>(10, async ({ pageNum, pageSize: limit }) => {
     const query = { offset: (pageNum - 1) * limit, limit, gameId: this.game?.id, invitedId: this.detail?.id };
     const page = await rewardRows(this.type, JSON.parse(JSON.stringify(query)) as typeof query);
-    return this.detail ? { ...page, rows: page.rows.map(row => ({ ...row, userInfo: this.detail! })) } : page;
+    const userInfo = this.friend;
+    return userInfo ? { ...page, rows: page.rows.map(row => ({ ...row, userInfo })) } : page;
   });
 
   protected override onInit() {

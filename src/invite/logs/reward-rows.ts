@@ -6,6 +6,7 @@ import { TokenType } from '../../core/enums/token-type';
 import { faceUrl } from '../../core/media/picture-data';
 import { decimal } from '../../core/util/decimals';
 import { formatDateMS } from '../../core/util/format-date';
+import { textOf } from '../../core/util/numbers';
 import { publicName } from '../../core/util/texts';
 import { answerOf } from '../../core/rpc/answer-of';
 import { type Page, pageOf } from '../../framework/paged-list';
@@ -40,7 +41,7 @@ export async function rewardRows(stream: RewardStream, query: InviterRewardQuery
     return pageOf(logs, log => ({
       ...common(log),
       desc: log.gameInfo?.name ?? '',
-      payValue: String(log.energy),
+      payValue: textOf(log.energy),
       rewardValue: decimal(log.rewardEnergy).toFixed(0),
     }));
   }
@@ -49,7 +50,7 @@ export async function rewardRows(stream: RewardStream, query: InviterRewardQuery
   return pageOf(logs, log => ({
     ...common(log),
     desc: log.desc,
-    payValue: `${log.payValue} ${TokenType[log.tokenType]}`,
+    payValue: `${textOf(log.payValue)} ${TokenType[log.tokenType] ?? ''}`,
     rewardValue: decimal(log.rewardValue).toFixed(2),
   }));
 }

@@ -3,6 +3,7 @@ import type { RedPacketTokenRule } from '../../core/api/system-x';
 import { CommonData } from '../../core/data/common-data';
 import { TokenType } from '../../core/enums/token-type';
 import { Failure } from '../../core/rpc/failure';
+import { textOf } from '../../core/util/numbers';
 import { BLKComponent } from '../../framework/blk-component';
 import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
@@ -19,6 +20,7 @@ export class RedPacketrulePage extends BLKComponent {
   override pageName = 'redPacketRulePage';
   hongbaoType?: readonly RedPacketTokenRule[];
   readonly reading = new Reading();
+  protected readonly textOf = textOf;
 
   protected override onInit() {
     void this.initConfig();
@@ -39,7 +41,7 @@ export class RedPacketrulePage extends BLKComponent {
   /** From the first token's fewest parts to the second one's most. */
   get sizes() {
     const [first, second = first] = this.hongbaoType ?? [];
-    return first && `${first.minSize}-${second.maxSize}`;
+    return first && `${textOf(first.minSize)}-${textOf(second.maxSize)}`;
   }
   /** Each token has a cap of its own, if any. */
   get caps() {

@@ -2,6 +2,7 @@ import { Component, output } from '@angular/core';
 import { api } from '../../core/api';
 import type { HongbaoRecord } from '../../core/api/wallet';
 import { formatDateMS } from '../../core/util/format-date';
+import { textOf } from '../../core/util/numbers';
 import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { BoxComponent } from '../../framework/box/box.component';
@@ -25,6 +26,7 @@ export class SentPacketsComponent extends BLKComponent {
   /** The packet that is about to be sent again. */
   redPacketSendLogItem?: HongbaoRecord;
   readonly sharePacket = sharePacket;
+  protected readonly textOf = textOf;
   readonly redPacketSendLogs = new PagedList<HongbaoRecord>(10, async ({ pageNum: pageNo, pageSize }) => {
     const { hongbaoIds = [] } = await answerOf(api.wallet.getMyHongbaoIds({ pageNo, pageSize }));
     if (!hongbaoIds.length) return [];
