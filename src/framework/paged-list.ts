@@ -1,4 +1,5 @@
 import { type Failure, failureOf } from '../core/rpc/failure';
+import { sentIn } from '../core/rpc/gaps';
 
 /** A page whose rows aren't all that the server sent, as a record of an unknown kind makes none. */
 export interface Page<Row> {
@@ -25,7 +26,7 @@ export function pageOf<R, Row>(
       return [];
     }
   });
-  return { rows, came: records?.length ?? 0 };
+  return { rows, came: sentIn(records) };
 }
 
 /**
@@ -86,7 +87,7 @@ export class PagedList<Row> {
       if (selection !== this.selection) return; // for what was chosen before
       const {
         rows,
-        came = rows.length,
+        came = sentIn(rows),
         last = came < pageSize,
       }: Page<Row> = Array.isArray(answer) ? { rows: answer } : answer;
       this.rows = withNew(this.isOld ? [] : this.rows, rows);

@@ -76,7 +76,7 @@ export class FixedAssetPage extends BLKComponent {
     if (!codes.length) return [];
     const customQueryKeys = ['detail', 'userNumber', 'guildNumber', 'totalMine', 'lordInfo'] as const;
     const { areas } = await answerOf(api.area.areasForCodes({ codes, customQueryKeys: [...customQueryKeys] }));
-    return (areas ?? []).filter(Boolean);
+    return (areas ?? []).filter(area => !!area);
   }
 
   isHome({ code }: AreaInfo) {

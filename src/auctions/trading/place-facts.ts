@@ -38,6 +38,6 @@ export class CityFacts {
   private async areas(codes: string[] = []): Promise<AreaInfo[]> {
     if (!codes.length) return [];
     const { result } = await api.area.areasForCodes({ codes, customQueryKeys });
-    return (result?.areas ?? []).filter(Boolean);
+    return (result?.areas ?? []).filter(area => !!area);
   }
 }

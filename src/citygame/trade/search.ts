@@ -1,6 +1,7 @@
 import { type Api, api } from '../../core/api';
 import type { ParamsOf } from '../../core/api/method';
 import { answerOf } from '../../core/rpc/answer-of';
+import { sentIn } from '../../core/rpc/gaps';
 import type { Page } from '../../framework/paged-list';
 import { CityGameData, RoviVora, type TradeRow, cityGameMethod } from '../data';
 
@@ -14,5 +15,5 @@ export const retail: Filter = { key: 'type', value: RoviVora.TradeType.Retailsal
 export async function searchMarket(query: MarketQuery, companyConfigId = 0, companyLv = 0): Promise<Page<TradeRow>> {
   const cityId = CityGameData.inst.userCity.getLocalCityId();
   const { trades = [] } = await answerOf(api.cityGameTrade.search({ ...query, cityId }));
-  return { rows: await cityGameMethod.assemblyTradeRes(trades, companyConfigId, companyLv), came: trades.length };
+  return { rows: await cityGameMethod.assemblyTradeRes(trades, companyConfigId, companyLv), came: sentIn(trades) };
 }

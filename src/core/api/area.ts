@@ -81,7 +81,9 @@ export const area = namespace('area', {
     { codes?: string[] }
   >(),
   /** One record per code, in the order asked. */
-  areasForCodes: method<{ codes: string[]; customQueryKeys?: AreaFacts[] }, { areas?: AreaInfo[] }>(),
+  areasForCodes: method<{ codes: string[]; customQueryKeys?: AreaFacts[] }, { areas?: (AreaInfo | null)[] }>({
+    inOrder: true,
+  }),
   topAreas: method<
     { criteria: 'yesterdayMine' | 'yesterdayProfit' | 'yesterdayCost' | 'userNumber' | 'userWeekGrowth' },
     { areas?: TopArea[] }
@@ -100,5 +102,7 @@ export const area = namespace('area', {
   /** All unions of a city together; newest first. */
   guildUnionLogs: method<Page & { areaCode: string }, { logs?: GuildLog[] }>(),
   /** Prices at which mine pits of the city were sold, and when; both lists in the same order. */
-  pitPriceLogs: method<Slice & { areaCode: string }, { prices?: (number | string)[]; dealTimeSArray?: number[] }>(),
+  pitPriceLogs: method<Slice & { areaCode: string }, { prices?: (number | string)[]; dealTimeSArray?: number[] }>({
+    inOrder: true,
+  }),
 });

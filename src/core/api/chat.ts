@@ -20,7 +20,7 @@ export const chat = namespace('chat', {
   sendChat: method<{ channelId: number; content: string }, unknown>(),
   enterChannel: method<{ channelId: number }, unknown>(),
   /** Names in the order of the ids; a private channel is named after the other player. */
-  getChatChannelUserName: method<{ channelIds: number[] }, { names?: string[] }>(),
+  getChatChannelUserName: method<{ channelIds: number[] }, { names?: (string | null)[] }>({ inOrder: true }),
   /**
    * The record `recordId` and up to `num` beside it: the older ones (`front`) or the newer ones. `recordId` 0 with
    * `front`: the newest records of the channel.

@@ -57,7 +57,10 @@ export const cityGameCompany = namespace('cityGameCompany', {
   /** `rentEndTimeS`: the end of the paid rent as the player saw it. */
   payRent: method<{ playerCompanyId: number; days: number; rentEndTimeS: number }>(),
   /** One list per id, in the order asked. */
-  getCompanyTradeOrWorkConfigs: method<{ companyConfigIds: number[] }, { configs?: CompanyTradeConfigRow[][] }>(),
+  getCompanyTradeOrWorkConfigs: method<
+    { companyConfigIds: number[] },
+    { configs?: (CompanyTradeConfigRow[] | null)[] }
+  >({ inOrder: true }),
   updateCompanyNotice: method<{ playerCompanyId: number; notice: string }>(),
   /** Moves money from the signed-in player to the company, and back. */
   deposit: method<{ playerCompanyId: number; value: number; coinResId: CoinId }>(),

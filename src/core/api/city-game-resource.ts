@@ -86,7 +86,9 @@ export const cityGameResource = namespace('cityGameResource', {
   /** `company`: the company's 钻石. */
   getPvpCoinNum: method<{ playerCompanyId: number }, { company: number }>(),
   /** What the signed-in player, or that company, holds of each resource, in the order asked. */
-  getPlayerResNumsByIds: method<{ playerCompanyId?: number; resIds: number[] }, { nums?: number[] }>(),
+  getPlayerResNumsByIds: method<{ playerCompanyId?: number; resIds: number[] }, { nums?: (number | null)[] }>({
+    inOrder: true,
+  }),
   getResourceIdsByTags: method(),
   /** One exploration. `awards`: "id,num;id,num"; may be empty. */
   luckDraw: method<{}, { luckDraw?: { desc: string; awards: string } }>(),

@@ -12,5 +12,7 @@ export const enshrineSystem = namespace('enshrineSystem', {
   buyPosition: method<{ slotNo: number }>(),
   getPositionConfigListInfo: method(),
   /** One record per slot, in the order asked. */
-  getEnshrineGameConfigByEnshrineNum: method<{ slotNo: number[] }, { positionConfigList: PositionConfig[] }>(),
+  getEnshrineGameConfigByEnshrineNum: method<{ slotNo: number[] }, { positionConfigList: (PositionConfig | null)[] }>({
+    inOrder: true,
+  }),
 });

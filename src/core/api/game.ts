@@ -128,12 +128,14 @@ export const game = namespace('game', {
     { gameIds: number[] }
   >(),
   /** A game that the server doesn't know is null or missing. */
-  getGameInfoByIds: method<{ gameIds: number[] }, { gameList: (GameRecord | null)[] }>(),
+  getGameInfoByIds: method<{ gameIds: number[] }, { gameList: (GameRecord | null)[] }>({ inOrder: true }),
   getAllGameTotal: method<{} | undefined, { total: number }>(),
   /** One record per game, in the order asked. */
-  getGameActivateDataByGameIds: method<{ gameIds: number[] }, { gameActivateDatas: GameActivateData[] }>(),
+  getGameActivateDataByGameIds: method<{ gameIds: number[] }, { gameActivateDatas: (GameActivateData | null)[] }>({
+    inOrder: true,
+  }),
   /** One record per game, in the order asked. */
-  getMyGameInfoByIds: method<{ gameIds: number[] }, { myGames: MyGameRecord[] }>(),
+  getMyGameInfoByIds: method<{ gameIds: number[] }, { myGames: (MyGameRecord | null)[] }>({ inOrder: true }),
   getMyGameInfo: method(),
   getGameBrieflyInfoByIds: method<{ gameIds: number[] }, { gameList: GameRecord[] }>(),
   getGameLabel: method<{} | undefined, { labelList: { id: number; name: string }[] }>(),
@@ -163,11 +165,13 @@ export const game = namespace('game', {
   crowdFundingItemPayload: method<{ itemId: number }, { payload?: string }>(),
   crowdFundingGears: method<{ itemId: number }, { gears?: CrowdFundingGear[] }>(),
   /** One record per id, in the order asked; null: nobody has backed it. Of a package only the number. */
-  crowdFundingItemsStatisticsByIds: method<{ ids: number[] }, { statistics?: (CrowdFundingStatistics | null)[] }>(),
+  crowdFundingItemsStatisticsByIds: method<{ ids: number[] }, { statistics?: (CrowdFundingStatistics | null)[] }>({
+    inOrder: true,
+  }),
   crowdFundingGearsStatisticsByIds: method<
     { ids: number[] },
     { statistics?: (Pick<CrowdFundingStatistics, 'fundTotalNumber'> | null)[] }
-  >(),
+  >({ inOrder: true }),
   myCrowdFundingLogs: method<{ itemId: number; pageSize?: number }, { logs?: CrowdFundingLog[] }>(),
   /** `pageNo` from 1. The city game is game 193. */
   gamePacksPoolList: method<{ pageNo: number; pageSize: number; gameId: number }, { list?: GamePackPool[] }>(),
@@ -186,5 +190,5 @@ export const game = namespace('game', {
   /** Rewards for what invited players spend in games: one by one, a record a day (today first), and by player. */
   invitedCpOrderLogs: method<InviterRewardQuery, { logs?: InviterRewardLog[] }>(),
   dayGapRewardLogs: method<Slice, { logs?: InviterRewardLevelMap[] }>(),
-  rewardValuesByInvitedIds: method<{ invitedIds: number[] }, { rewardValues?: number[] }>(),
+  rewardValuesByInvitedIds: method<{ invitedIds: number[] }, { rewardValues?: number[] }>({ inOrder: true }),
 });

@@ -36,7 +36,9 @@ export const guild = namespace('guild', {
   /** In the order of a week's ranking; `type`: true this week's, false last week's. */
   getGuildWeekIdList: method<Page & { gId: number; type: boolean; search?: string }, { guIds?: number[] }>(),
   /** The player's guild in each game; a game without one has no `guId` or no entry. */
-  getMyGuildIdByGameIds: method<{ gIds: readonly number[] }, { rst: ({ gId: number; guId?: number } | null)[] }>(),
+  getMyGuildIdByGameIds: method<{ gIds: readonly number[] }, { rst: ({ gId: number; guId?: number } | null)[] }>({
+    inOrder: true,
+  }),
   getGuildInfoByIds: method<{ guildIds: number[] }, { guildList?: GuildInfo[] }>(),
   /** Null leaves a field as it is. `updateGuildRst`: 0 done, 1 the player may not do that. */
   updateGuildInfo: method<
@@ -83,7 +85,9 @@ export const guild = namespace('guild', {
   getMyGuildMemberInfo: method<{ guId: number }, { rst?: GuildMemberInfo }>(),
   getGuildSortAwardConfig: method<{} | undefined, { rst: GuildSortAward[] }>(),
   /** One record per level, in the order asked. */
-  getGuildLevelConfigByLevels: method<{ guildLevel: number[] }, { rst: GuildLevelConfig[] }>(),
+  getGuildLevelConfigByLevels: method<{ guildLevel: number[] }, { rst: (GuildLevelConfig | null)[] }>({
+    inOrder: true,
+  }),
   getGuildLevelListByIds: method<{ guildIds: number[] }, { list: { gId: number; level: number }[] }>(),
   /** Newest first, here and below. */
   logs: method<Page & { guildId: number }, { logs?: GuildLog[] }>(),

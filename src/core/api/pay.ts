@@ -20,7 +20,7 @@ export const pay = namespace('pay', {
   getOrderState: method<{ orderId: string }, { rst: OrderState }>(),
   totalRecharge: method(),
   /** Rewards for what invited players spend on the platform: by player, one by one, and a record a day; today first. */
-  platformRewardValuesByInvitedIds: method<{ invitedIds: number[] }, { rewardValues?: number[] }>(),
+  platformRewardValuesByInvitedIds: method<{ invitedIds: number[] }, { rewardValues?: number[] }>({ inOrder: true }),
   invitedPlatformCostLogs: method<InviterRewardQuery, { logs?: InviterRewardLog[] }>(),
   dayPlatformCostGapRewardLogs: method<Slice, { logs?: InviterRewardLevelMap[] }>(),
 });

@@ -35,7 +35,7 @@ export const rank = namespace('rank', {
   userRankings: method<
     { listNames: ('qxtBalance' | 'sumOfGameLevel' | 'totalDayMine' | 'pullNew')[] },
     { rankings?: (number | null)[]; values?: (number | null)[]; rewards?: (RankReward | null)[] }
-  >(),
+  >({ inOrder: true }),
   pullNew: method<Slice, { list?: RankListEntry[] }>(),
   rewardConfig: method<Slice & { type: RankingType }, { list?: RankRewardConfig[] }>(),
 });

@@ -107,8 +107,8 @@ export const user = namespace('user', {
   logout: method<{} | null | undefined, { state?: boolean }>(),
   isLogin: method<{} | undefined, { state?: boolean }>(),
   /** Serve a partner game's request, which is passed on as it came; `result` is the answer for the game. */
-  loginFor3rdApp: method<{ request: object; gameUserId?: string }, { result?: object }>(),
-  payFor3rdApp: method<{ request: object }, { result?: { code: number; errMsg?: string } }>(),
+  loginFor3rdApp: method<{ request: object; gameUserId?: string }, { result?: object }>({ asSent: true }),
+  payFor3rdApp: method<{ request: object }, { result?: { code: number; errMsg?: string } }>({ asSent: true }),
   /** `state`: whether it was changed. `verifyCode` is the SMS code, here and below. */
   setPassword: method<{ phone: string; password: string; verifyCode: string }, { state?: boolean }>(),
   setPayPassword: method<{ phone: string; payPassword: string; verifyCode: string }, { state?: boolean }>(),
@@ -120,7 +120,7 @@ export const user = namespace('user', {
   getUserInfoListByPhones: method<
     { phones: number[] },
     { users?: (Pick<UserInfoRecord, 'nickName' | 'vipLevel'> | null)[] }
-  >(),
+  >({ inOrder: true }),
   /** `createdNum`: accounts that the player has made in the game so far. */
   getGameUsers: method<{ gameId: number }, { createdNum: number; gameUsers?: GameUserRecord[] }>(),
   /** Makes one more account, which the player pays for. */
@@ -159,7 +159,9 @@ export const user = namespace('user', {
   /** `code` is the request text for the payment app's SDK. */
   alipayAuthReq: method<{ authType: 'LOGIN' | 'AUTHACCOUNT' }, { code?: string }>(),
   /** One element per account asked about; null: not bound. `subType`: WeixinAccountType, or empty. */
-  getUserBoundAuthInfo: method<{ types: { type: BindAccountType; subType: string }[] }, { rst?: (object | null)[] }>(),
+  getUserBoundAuthInfo: method<{ types: { type: BindAccountType; subType: string }[] }, { rst?: (object | null)[] }>({
+    inOrder: true,
+  }),
   /** Goes along with the question to an outside party, and comes back with its answer. */
   getAuthCode: method<{} | undefined, { authCode?: string }>(),
   bind3rdAppByAuthCode: method(),

@@ -36,7 +36,9 @@ export const vipSystem = namespace('vipSystem', {
   buyVip: method<{ level: number }>(),
   getVipConfigListInfo: method<{} | undefined, { vipConfigList: VipConfigRecord[] }>(),
   /** One record per level, in the order asked. */
-  getVipPermissonsByVipLevels: method<{ vipLevels: number[] }, { permissionsOfVipLevels: VipPermissions[] }>(),
+  getVipPermissonsByVipLevels: method<{ vipLevels: number[] }, { permissionsOfVipLevels: (VipPermissions | null)[] }>({
+    inOrder: true,
+  }),
   /** `offset` is a page number, from 1. */
   getVIPPaymentRebate: method<{ offset: number; pagSize: number }, { logs?: VipRebateLogRecord[] }>(),
 });

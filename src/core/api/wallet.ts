@@ -74,8 +74,10 @@ export interface HongbaoRecord {
 export const wallet = namespace('wallet', {
   getAllTokenTypes: method<{} | undefined, { tokenTypes: TokenType[] }>(),
   /** A token that the server doesn't know is null or missing, here and below. */
-  getTokenInfoByTokenTypes: method<{ tokenTypes: TokenType[] }, { tokens: (TokenInfo | null)[] }>(),
-  getUserTokensByTokenTypes: method<{ tokenTypes: TokenType[] }, { tokens: (UserTokenInfo | null)[] }>(),
+  getTokenInfoByTokenTypes: method<{ tokenTypes: TokenType[] }, { tokens: (TokenInfo | null)[] }>({ inOrder: true }),
+  getUserTokensByTokenTypes: method<{ tokenTypes: TokenType[] }, { tokens: (UserTokenInfo | null)[] }>({
+    inOrder: true,
+  }),
   getUserTransferLogs: method<TransferLogQuery, { logs?: TransferLogRecord[] }>(),
   getQXSAllotInfo: method(),
   /** Pays `value` yuan out to the player's WeChat, less a fee. An error of code 1008: his WeChat isn't verified. */
@@ -100,7 +102,7 @@ export const wallet = namespace('wallet', {
   getTokenExchangeRateByTokenPairs: method<
     { pairs: { typeA: TokenType; typeB: TokenType }[] },
     { exchangeRates: number[] }
-  >(),
+  >({ inOrder: true }),
   /** `value` is the whole packet, `size` its number of parts. */
   createHongbao: method<
     { tokenType: TokenType; value: number; size: number; message: string },
@@ -115,7 +117,6 @@ export const wallet = namespace('wallet', {
   getHongbaoStatistics: method(),
   getHongbaoGrabStatistics: method(),
   getMyHongbaoIds: method<Page, { hongbaoIds?: Pick<HongbaoRecord, 'id' | 'code'>[] }>(),
-  /** One record per id, in the order asked. */
   getHongbaoListByIds: method<{ hongbaoIds: number[] }, { hongbaos?: HongbaoRecord[] }>(),
   /** Backs a project with one package, which is paid in QXS. */
   fundForCrowdFunding: method<{ gearId: number }>(),

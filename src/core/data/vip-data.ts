@@ -12,7 +12,7 @@ export class VipConfigListItem extends DataItemBase<VipConfigRecord[]> {
   }
 }
 
-async function loadPermissions(vipLevels: number[]): Promise<VipPermissions[]> {
+async function loadPermissions(vipLevels: number[]): Promise<(VipPermissions | null)[]> {
   const { error, result } = await api.vipSystem.getVipPermissonsByVipLevels({ vipLevels });
   if (error) throw Failure.of(error, 'vip权限加载失败,err:', JSON.stringify(error));
   return result?.permissionsOfVipLevels ?? [];

@@ -7,6 +7,7 @@ import { isLost } from './error-text';
 import { failureText } from './failure';
 import { answerOf } from './answer-of';
 import type { RpcHelp, RpcRequestBody } from './call';
+import { sentIn } from './gaps';
 import { rpc, rpcHelpInit } from './rpc';
 
 const refused = (code: number, message = '') => ({ error: { code, message } });
@@ -181,10 +182,15 @@ describe('a call', () => {
     expect(sent.slice(3)).toEqual([{ session: 'player' }, { session: 'player, renewed' }]);
   });
 
-  it('takes null for a missing list, but leaves a list’s own gaps where they are', async () => {
-    server({ result: { list: null, users: [null, { nickName: null }], total: 0 } }, { result: [null] });
-    expect((await rpc('user.x')).result).toEqual({ users: [null, { nickName: null }], total: 0 });
-    expect((await rpc('user.x')).result).toEqual([null]);
+  it('takes null for what is missing, and keeps its place only where the places count', async () => {
+    const result = { list: null, users: [null, { nickName: null, id: 7 }], total: 0 };
+    server({ result }, { result }, { result: [null] });
+    const { users } = (await rpc<{ users: object[] }>('user.x')).result!;
+    expect(users).toEqual([{ id: 7 }]);
+    expect(sentIn(users)).toBe(2);
+    const placed = await rpc('user.x', {}, { inOrder: true });
+    expect(placed.result).toEqual({ users: [null, { id: 7 }], total: 0 });
+    expect((await rpc('user.x')).result).toEqual([]);
   });
 
   it('writes nothing secret to the console', async () => {

@@ -5,9 +5,10 @@ import { cookieValues, keepCookies } from './cookies';
 import type { RpcHelp, RpcRequestBody, RpcResult } from './call';
 import { clientFacts } from './client-facts';
 import { leftPayment } from './error-text';
+import { type Gaps, withoutNulls } from './gaps';
 import { maskedParams, maskedReply } from './masked';
 
-export interface RpcOptions {
+export interface RpcOptions extends Gaps {
   /** Writes the call and its reply to the console; on unless switched off. */
   isLog?: boolean;
   noRpcCookie?: boolean;
@@ -37,12 +38,6 @@ export function rpcHelpInit(help: RpcHelp, onRefusal?: () => boolean) {
 }
 
 const signatureCodes = [RpcErrorCode.NO_SIGNATURE, RpcErrorCode.NOT_SET_AUTH, RpcErrorCode.MAX_RETRY];
-
-/** Servers write null for what is missing: here it is missing, too, and `{ list = [] }` gives a list. */
-function withoutNulls(result: unknown) {
-  if (!result || typeof result !== 'object' || Array.isArray(result)) return result;
-  return Object.fromEntries(Object.entries(result).filter(([, value]) => value !== null));
-}
 
 /**
  * The one way to the platform server. Always resolves: whatever goes wrong arrives in `error`. Whoever has left the page
@@ -92,7 +87,7 @@ export async function rpc<R>(
       if (await asking.puzzleVerify()) return await rpc(method, params, options, isHere);
     }
 
-    reply.result = withoutNulls(reply.result);
+    reply.result = withoutNulls(reply.result, options);
     if (isLog) console.log(`rpc res(${id}): ${maskedReply(method, reply)}`);
     if (reply.result) cache?.cache(cacheKey, reply.result, cacheMS);
     if (reply.error && refused?.()) reply.error.needsPlayer = true;

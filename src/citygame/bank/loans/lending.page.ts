@@ -3,6 +3,7 @@ import { api } from '../../../core/api';
 import { Failure } from '../../../core/rpc/failure';
 import { safeSub } from '../../../core/util/decimals';
 import { answerOf, askedFirst } from '../../../core/rpc/answer-of';
+import { sentIn } from '../../../core/rpc/gaps';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { PagedList } from '../../../framework/paged-list';
@@ -97,7 +98,7 @@ export class CityGameBankLoanPage extends BLKComponent {
   }
   private async getLoans(query: LoanQuery) {
     const { loanDetailList = [] } = await answerOf(api.cityGameCompany.getLoanList(query));
-    return { rows: await cityGameMethod.assemblyDebtList(loanDetailList), came: loanDetailList.length };
+    return { rows: await cityGameMethod.assemblyDebtList(loanDetailList), came: sentIn(loanDetailList) };
   }
 
   /** How many more loans the bank may grant. */

@@ -1,6 +1,7 @@
 import { Component } from '@angular/core';
 import { api } from '../../../core/api';
 import { answerOf } from '../../../core/rpc/answer-of';
+import { sentIn } from '../../../core/rpc/gaps';
 import { BLKComponent } from '../../../framework/blk-component';
 import { PagedList } from '../../../framework/paged-list';
 import { pageParams } from '../../../framework/pages';
@@ -40,6 +41,6 @@ export class CityGameDebtLogsPage extends BLKComponent {
     const key = type === 'company' ? ('playerCompanyId' as const) : ('bossId' as const);
     const query = { ...page, keys: [{ key, value: id }] };
     const { loanDetailList = [] } = await answerOf(api.cityGameCompany.getLoanList(query));
-    return { rows: await cityGameMethod.assemblyDebtList(loanDetailList), came: loanDetailList.length };
+    return { rows: await cityGameMethod.assemblyDebtList(loanDetailList), came: sentIn(loanDetailList) };
   }
 }

@@ -54,7 +54,7 @@ export class ChatChannels {
   }
 
   /** Nothing when they can't be had. */
-  private async getFriendNameByChannel(channelIds: number[]): Promise<string[] | undefined> {
+  private async getFriendNameByChannel(channelIds: number[]): Promise<(string | null)[] | undefined> {
     const { result } = await api.chat.getChatChannelUserName({ channelIds });
     return result && (result.names ?? []);
   }

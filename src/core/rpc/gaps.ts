@@ -1,0 +1,31 @@
+/** What a method says of the nulls in its answers. */
+export interface Gaps {
+  /** Its lists have an entry for each thing that was asked for: one that is null keeps its place. */
+  inOrder?: boolean;
+  /** What lies in the answer is for somebody else, who gets it as it was sent. */
+  asSent?: boolean;
+}
+
+const sent = new WeakMap<readonly unknown[], number>();
+
+/**
+ * Servers write null for what is missing: here it is missing, too, so that `{ list = [] }` gives a list, and no list has
+ * a record that is none.
+ */
+export function withoutNulls(value: unknown, gaps: Gaps): unknown {
+  if (!value || typeof value !== 'object') return value;
+  const inside = (member: unknown) => (gaps.asSent ? member : withoutNulls(member, gaps));
+  if (!Array.isArray(value))
+    return Object.fromEntries(
+      Object.entries(value).flatMap(([key, member]) => (member === null ? [] : [[key, inside(member)]])),
+    );
+  const list = value.map(inside);
+  if (gaps.inOrder || !list.includes(null)) return list;
+  const known = list.filter(entry => entry !== null);
+  sent.set(known, list.length);
+  return known;
+}
+
+/** How many entries the server sent, with those that were left out: a page that was full isn't the last one. */
+export const sentIn = (list: readonly unknown[] | null | undefined): number =>
+  (list && (sent.get(list) ?? list.length)) ?? 0;
