@@ -1,5 +1,6 @@
 import { type Failure, failureOf } from '../core/rpc/failure';
 import { sentIn } from '../core/rpc/gaps';
+import { rowsOf } from '../core/util/records';
 
 /** A page whose rows aren't all that the server sent, as a record of an unknown kind makes none. */
 export interface Page<Row> {
@@ -10,24 +11,11 @@ export interface Page<Row> {
   last?: boolean;
 }
 
-/**
- * A row for each record that makes one. A server that is older or newer than the app leaves fields out: such a record is
- * left out, too, and the others are shown.
- */
-export function pageOf<R, Row>(
+/** A row for each record that makes one, and how many records there were. */
+export const pageOf = <R, Row>(
   records: readonly R[] | null | undefined,
   toRow: (record: R, index: number) => Row,
-): Required<Pick<Page<Row>, 'rows' | 'came'>> {
-  const rows = (records ?? []).flatMap((record, index) => {
-    try {
-      return [toRow(record, index)];
-    } catch (error) {
-      console.warn('no row for', record, error);
-      return [];
-    }
-  });
-  return { rows, came: sentIn(records) };
-}
+): Required<Pick<Page<Row>, 'rows' | 'came'>> => ({ rows: rowsOf(records, toRow), came: sentIn(records) });
 
 /**
  * A list that the server hands out page by page, from page 1 on. New records push the others down, so that one may

@@ -70,7 +70,7 @@ export class FixedAssetPage extends BLKComponent {
     const { ids = [] } = await answerOf(api.area.minePitIds({ pageSize: 999, filter }));
     if (!ids.length) return [];
     const { pits = [] } = await answerOf(api.area.minePitsForIds({ ids }));
-    return this.citiesOf(pits.map(({ areaCode }) => areaCode));
+    return this.citiesOf(pits.flatMap(({ areaCode }) => areaCode || []));
   }
   private async citiesOf(codes: string[]): Promise<AreaInfo[]> {
     if (!codes.length) return [];

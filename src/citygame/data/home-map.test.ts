@@ -81,6 +81,12 @@ describe('buildings', () => {
     expect(cityLandmark(records.slice(0, 2), 1)).toBeUndefined();
   });
 
+  it('stand without the one that has no place', () => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    const noPlace = { ...building({ name: '塔' }), posi: undefined } as never;
+    expect(cityScene([noPlace, ...records], 1).build.map(({ name }) => name)).toEqual(['银行', '市场']);
+  });
+
   it('have frames and a picture for being touched', () => {
     const { build, citybg } = cityScene(records, 1);
     expect(citybg).toBe('citygamehome_2.jpg');

@@ -1,3 +1,4 @@
+import { rowsOf } from '../../core/util/records';
 import { CityGameData } from './city-game-data';
 import { ClientCarDirection, type RoviVora } from './enums';
 import { CarPicture, CityGameHomeBgCar, Point, RoadPoint } from './home-car';
@@ -65,10 +66,10 @@ async function buildingRecords(): Promise<BuildingConfig[]> {
 export function cityScene(records: BuildingConfig[], cityId: number): { build: HomeBuilding[]; citybg: string } {
   const ofCity = records.filter(record => record.cityId === cityId);
   const background = ofCity.find(({ configId }) => !configId);
-  const build = records
+  const buildings = records
     .filter(record => !record.cityId && record.configId)
-    .map(base => ofCity.find(({ name, configId }) => configId && name === base.name) ?? base)
-    .map(toHomeBuilding);
+    .map(base => ofCity.find(({ name, configId }) => configId && name === base.name) ?? base);
+  const build = rowsOf(buildings, toHomeBuilding);
   return { build, citybg: `${background?.bg ?? 'citygamehome_2'}.jpg` };
 }
 

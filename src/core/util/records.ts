@@ -35,6 +35,23 @@ export const objSort = <T>(record: Record<string, T>, compare?: (a: string, b: s
       .map(key => [key, record[key]]),
   );
 
+/**
+ * What each record is made into. A server that is older or newer than the app leaves fields out: a record that lacks what
+ * its row needs is left out, too, and the others are shown.
+ */
+export function rowsOf<R, Row>(
+  records: readonly R[] | null | undefined,
+  toRow: (record: R, index: number) => Row,
+): Row[] {
+  return (records ?? []).flatMap((record, index) => {
+    try {
+      return [toRow(record, index)];
+    } catch (error) {
+      console.warn('no row for', record, error);
+      return [];
+    }
+  });
+}
 /** The values under a key of all records in a list. */
 export const subArrByKey = <T, K extends keyof T>(list: (T | null | undefined)[], key: K): T[K][] =>
   list.filter(item => item != null).map(item => item[key]);
