@@ -5,6 +5,7 @@ import { AuctionItemType, TokenType } from '../../core/enums';
 import { appConfig } from '../../core/settings/app-config';
 import { safeMul } from '../../core/util/decimals';
 import { formatDateMS } from '../../core/util/format-date';
+import { textOf } from '../../core/util/numbers';
 import { HtmlPipe } from '../../framework/pipes/html.pipe';
 import { Icon } from '../../theme/icon';
 
@@ -78,8 +79,8 @@ export class PlanComponent implements OnInit {
     const wait = day === night ? `（${day}）` : `（白天${day}，夜晚${night}）。`;
     const raise =
       item.maxIncreaseRate > 0
-        ? `最低${item.minIncreaseValue}或当前价格${percent(item.minIncreaseRate)}% 最高${percent(item.maxIncreaseRate)}%。`
-        : `固定${item.minIncreaseValue}${TokenType[item.tokenType]}`;
+        ? `最低${textOf(item.minIncreaseValue)}或当前价格${percent(item.minIncreaseRate)}% 最高${percent(item.maxIncreaseRate)}%。`
+        : `固定${textOf(item.minIncreaseValue)}${TokenType[item.tokenType] ?? ''}`;
     return [
       `1、该拍卖于${dateText(item.startTimeS)}开始${end}`,
       `2、出价后一段时间没有更高出价者那么该拍卖将成交${wait}`,

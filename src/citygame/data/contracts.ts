@@ -15,7 +15,8 @@ export interface ContractRow {
   /** Amount a day. */
   num: number;
   price: number;
-  margin: number;
+  /** Nothing when the server doesn't say. */
+  margin?: number;
   deliverer?: string;
   pubulisher: string;
   state: RoviVora.ConstractState;

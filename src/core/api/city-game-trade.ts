@@ -47,7 +47,7 @@ export interface ContractDetail {
   /** Deliveries made. */
   deliverFrequency: number;
   orderPrice: number;
-  margin: number;
+  margin?: number;
   publishPlayerCompanyId?: number;
   publishPlayerCompanyName: string;
   signPlayerCompanyId?: number;

@@ -16,6 +16,8 @@ const sameToken = levels([
 it('charges what two levels differ by', async () => {
   expect(await priceOf(sameToken, 1, 2)).toEqual({ price: 200.2, full: 298.3, type: QXS });
   await expect(priceOf(sameToken, 1, 9)).rejects.toThrow();
+  const gap = [sameToken[0], { ...sameToken[1], value: undefined }] as unknown as Levels;
+  await expect(priceOf(gap, 0, 1)).rejects.toThrow('这个等级还没有价格');
 });
 
 it('goes by their worth in yuan when the tokens differ, and names no price without a rate', async () => {

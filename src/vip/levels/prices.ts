@@ -20,9 +20,12 @@ export async function priceOf(levels: Levels, from: number, to: number): Promise
   const [current, target] = [find(levels, from), find(levels, to)];
   if (!current || !target) throw new Failure('这个等级还没有价格');
   const { type, value: full } = target;
-  if (type === current.type) return { price: safeSub(full, current.value), full, type };
   const value = safeSub(target.originCNY, current.originCNY);
-  const price = await TokenData.inst.exchangeRateValue({ value, typeA: TokenType.CNY, typeB: type, digit: 0 });
+  const price =
+    type === current.type
+      ? safeSub(full, current.value)
+      : await TokenData.inst.exchangeRateValue({ value, typeA: TokenType.CNY, typeB: type, digit: 0 });
+  if (Number.isNaN(price)) throw new Failure('这个等级还没有价格');
   return { price, full, type };
 }
 

@@ -5,6 +5,7 @@ import { CommonData } from '../../core/data/common-data';
 import type { DeepReadonly } from '../../core/data/data-item';
 import { VIPData } from '../../core/data/vip-data';
 import { TokenType } from '../../core/enums/token-type';
+import { textOf } from '../../core/util/numbers';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageOf } from '../../framework/paged-list';
 import { Reading } from '../../framework/reading';
@@ -49,6 +50,6 @@ function termOf(
   { level, value, type }: DeepReadonly<VipConfigRecord>,
   upgrades: DeepReadonly<CommonConfig>['vipUpgrade'],
 ) {
-  if (!upgrades) return `${value} ${TokenType[type]}`;
+  if (!upgrades) return `${textOf(value)} ${TokenType[type] ?? ''}`;
   return `${upgrades.find(({ vipLevel }) => vipLevel === level)?.minTotalRechargeValue ?? 0} QXS`;
 }

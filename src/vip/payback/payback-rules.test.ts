@@ -8,8 +8,8 @@ it('pays whole amounts of what a level costs more than the one below', () => {
     rebateDays: value === 1000 ? 0 : 30,
   }));
   expect(rebateRules(levels as VipConfigRecord[])).toMatchObject([
-    { title: '白银会员', upPrice: 100, reward: 4, days: 30, income: 120, ticker: 'QXS' },
-    { upPrice: 200, reward: 8, income: 240 },
-    { upPrice: 700, reward: '-', days: '-', income: '-' },
+    { title: '白银会员', upPrice: '100', reward: '4', days: '30', income: '120', ticker: 'QXS' },
+    { upPrice: '200', reward: '8', income: '240' },
+    { upPrice: '700', reward: '-', days: '-', income: '-' },
   ]);
 });

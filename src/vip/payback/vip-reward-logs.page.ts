@@ -7,6 +7,7 @@ import { pictureData } from '../../core/media/picture-data';
 import { decimal } from '../../core/util/decimals';
 import { publicName } from '../../core/util/texts';
 import { answerOf } from '../../core/rpc/answer-of';
+import { textOf } from '../../core/util/numbers';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { PagedList } from '../../framework/paged-list';
@@ -32,6 +33,7 @@ export class VipRewardLogsPage extends BLKComponent {
   readonly params = pageParams<{ isSend?: boolean } | undefined>();
   readonly banner = pictureData.getPicture('1569671700632.jpeg');
   readonly VIPData = VIPData.inst;
+  readonly textOf = textOf;
   showRule = true;
   ruleData?: VipRebateRuleRow[];
   readonly reading = new Reading();

@@ -7,6 +7,7 @@ import { TaskParamName, TaskState, TaskTitle } from '../../core/enums/task';
 import { pictureData } from '../../core/media/picture-data';
 import { errorText } from '../../core/rpc/error-text';
 import { safeSub } from '../../core/util/decimals';
+import { textOf } from '../../core/util/numbers';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
@@ -27,6 +28,7 @@ export class ActiveTaskPage extends BLKComponent {
   readonly taskState = TaskState;
   readonly picture = (name: string) => pictureData.getPicture(`1888/${name}.png`);
   readonly floor = Math.floor;
+  readonly textOf = textOf;
 
   gift?: Activity1888BalanceRecord;
   upVipTasks: TaskRecord[] = [];

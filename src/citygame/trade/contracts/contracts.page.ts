@@ -44,7 +44,7 @@ export class cityGameContractLogs extends BLKComponent {
   dealConstrct(contract: ContractRow) {
     const unsigned = contract.state === RoviVora.ConstractState.NoSign;
     const [verb, effect] = unsigned ? ['取消', '退回'] : ['解除', '损失'];
-    const text = `是否${verb}合同，并${effect}保证金${contract.margin}金币`;
+    const text = `是否${verb}合同，并${effect}保证金${contract.margin ?? '--'}金币`;
     this.notice().openConfirm(text, () => this.cancelConstrac(contract), `${verb}合同`);
   }
   private async cancelConstrac(contract: ContractRow) {
