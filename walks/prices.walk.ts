@@ -30,6 +30,12 @@ it('sells a VIP level only at the price that the player has seen, also when it h
   const center = page.locator('page-vip-center');
   await center.getByRole('tab', { name: '黄金会员' }).tap();
   await center.getByText('白银会员抵扣9800QXS').waitFor();
+  await page.route('**/*.js', route => route.abort());
+  await center.getByRole('button', { name: '升级会员' }).tap();
+  await page.getByText('页面没有加载成功').waitFor(); // the sheet's file didn't come
+  await page.unroute('**/*.js');
+  await page.keyboard.press('Escape'); // where the note's didn't either, a box has said so
+  errors.splice(0);
   change(levels[2], { value: levels[2].value + 1500 });
   await center.getByRole('button', { name: '升级会员' }).tap();
   const sheet = page.locator('page-modal-content');

@@ -195,11 +195,16 @@ class PageHelpFacade {
   }
   /** Asks the user to confirm a payment; then `callback` pays. One is asked for at a time, however often it is tapped. */
   modalPayConfirm(params: PayConfirm): void {
-    if (!this.paySheet) this.paySheet = this.askToPay(params).finally(() => (this.paySheet = undefined));
+    this.paySheet ??= this.askToPay(params);
   }
   private paySheet?: Promise<void>;
   private async askToPay(params: PayConfirm) {
-    const price = await this.modal('PayConfirmModalPage', params, { cssClass: 'modal_page' });
+    let price: string | undefined;
+    try {
+      price = await this.modal('PayConfirmModalPage', params, { cssClass: 'modal_page' });
+    } finally {
+      this.paySheet = undefined;
+    }
     if (price) params.callback(`${params.title ?? '支付'}：${price}`);
   }
 

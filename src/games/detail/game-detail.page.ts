@@ -162,13 +162,17 @@ export class GameDetailPage extends BLKComponent {
 
   /** One sheet, however often it is tapped; the new guild opens once the sheet has gone. */
   creatGuild() {
-    this.founding ??= this.found().finally(() => (this.founding = undefined));
+    this.founding ??= this.found();
   }
   private async found() {
-    if (!(await pageHelp.userInfoOrToLoginPage())) return;
     const { gameId } = this;
-    const guId = await pageHelp.modal('CreateGuildPage', { gId: gameId }, { cssClass: 'modal_page' });
-    if (guId) await pageHelp.push('GuildDetailPage', { guId, gameId, lastPageIsGame: true });
+    try {
+      if (!(await pageHelp.userInfoOrToLoginPage())) return;
+      const guId = await pageHelp.modal('CreateGuildPage', { gId: gameId }, { cssClass: 'modal_page' });
+      if (guId) await pageHelp.push('GuildDetailPage', { guId, gameId, lastPageIsGame: true });
+    } finally {
+      this.founding = undefined;
+    }
   }
   goToHelp() {
     void pageHelp.push('GuildHelpPage', { gameId: this.gameId });

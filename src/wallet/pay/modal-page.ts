@@ -49,12 +49,16 @@ export class ModalPage {
 
   /** Whether it was bought. One purchase is asked for at a time; a second tap gets the answer of the first. */
   openModal(params: PurchaseConfirmParams): Promise<boolean> {
-    this.purchase ??= this.ask(params).finally(() => (this.purchase = undefined));
+    this.purchase ??= this.ask(params);
     return this.purchase;
   }
   private async ask(params: PurchaseConfirmParams) {
     const canDismiss = () => Promise.resolve(!this.isHeld);
     const options = { cssClass: 'modal_page', backdropDismiss: false, canDismiss };
-    return (await pageHelp.modal('ModalContentPage', params, options)) ?? false;
+    try {
+      return (await pageHelp.modal('ModalContentPage', params, options)) ?? false;
+    } finally {
+      this.purchase = undefined; // here: zone.js reports no failure that has passed `Promise.finally`
+    }
   }
 }

@@ -14,7 +14,7 @@ import type { Price } from './price';
 @Component({
   selector: 'price-sign',
   imports: [Icon, Progress],
-  host: { class: 'purse plaque city', '[class.short]': 'price().isShort' },
+  host: { class: 'purse plaque city', '[class.short]': 'isShort' },
   template: `
     @let it = price();
     <ng-content />
@@ -27,9 +27,7 @@ import type { Price } from './price';
       <span>
         <b class="num">{{ textOf(it.cost) }}</b> {{ it.ticker }}
       </span>
-      <span class="end num" [class.bad]="it.isShort">
-        (余额{{ it.isShort ? '不足' : '' }}: {{ textOf(it.balance) }})
-      </span>
+      <span class="end num" [class.bad]="isShort"> (余额{{ isShort ? '不足' : '' }}: {{ textOf(it.balance) }}) </span>
     </p>
     <progress [value]="it.balance === undefined ? 0 : it.cost || 0" [max]="it.balance || 1"></progress>
     @if (it.qxtaBalance !== undefined || worth()) {
@@ -45,7 +43,7 @@ import type { Price } from './price';
     @if (fault() || it.failure) {
       <p class="tip" role="alert">{{ fault() || it.failure }}</p>
     }
-    <button type="button" class="btn" [class.yes]="!it.isShort" [attr.aria-busy]="busy() || isWaiting" (click)="tap()">
+    <button type="button" class="btn" [class.yes]="!isShort" [attr.aria-busy]="busy() || isWaiting" (click)="tap()">
       {{ it.failure ? '重试' : buttonText() }}
     </button>
   `,
@@ -69,6 +67,10 @@ export class PriceSignComponent extends BLKComponent {
     const price = this.price();
     const { onUpdatedEvent } = TokenData.inst.getUserTokenInfoItem(price.tokenType);
     this.listenTo(onUpdatedEvent, ({ balance }) => Object.assign(price, { balance: Number(balance), failure: '' }));
+  }
+  /** What is being paid right now, perhaps since an earlier visit, may have gone from the balance already. */
+  protected get isShort() {
+    return this.price().isShort && !this.busy();
   }
   protected get isWaiting() {
     return this.price().balance === undefined && !this.price().failure;
