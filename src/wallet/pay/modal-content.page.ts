@@ -2,6 +2,7 @@ import { Component } from '@angular/core';
 import { TokenData } from '../../core/data/token-data';
 import { UserData } from '../../core/data/user-data';
 import { TokenType } from '../../core/enums/token-type';
+import { askedFirst } from '../../core/rpc/answer-of';
 import { safeSub } from '../../core/util/decimals';
 import { toFixed } from '../../core/util/numbers';
 import { BLKComponent } from '../../framework/blk-component';
@@ -78,14 +79,24 @@ export class ModalContentPage extends BLKComponent {
     const isForGame = this.params.shopping_type === ShoppingType.GameOrder;
     ModalPage.inst.isHeld = isForGame;
     const done = await this.paying.run(
-      () => this.price.pay(() => purchase(`${this.params.shopping_title}：${this.price.text}`)),
+      async () => {
+        if (!isForGame && this.price.isUnsettled) await this.findOut();
+        if (this.isBought) return {};
+        const reply = await this.price.pay(() => purchase(`${this.params.shopping_title}：${this.price.text}`));
+        return this.isBought ? {} : reply; // his record, read for the price, has shown that the player has it
+      },
       () => this.changed(),
     );
     ModalPage.inst.isHeld = false;
     if (done) return this.bought();
     if (!this.paying.unsure) return;
-    this.price.isUnsettled = isForGame;
+    this.price.isUnsettled = true;
     void this.price.readBalance();
+  }
+  /** No answer came to the last try: the player's record tells whether it was carried out. */
+  private async findOut() {
+    await askedFirst(UserData.inst.userInfo.getData(true));
+    this.price.isUnsettled = false;
   }
   private bought() {
     if (this.isBought) return;

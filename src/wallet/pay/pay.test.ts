@@ -97,6 +97,35 @@ it('pays no price that has changed since the sheet opened, until the player has 
   expect(callback).toHaveBeenCalledExactlyOnceWith('购买礼包：90 QXT');
 });
 
+it('asks the player’s record after a lost answer, instead of calling for money once more', async () => {
+  balance = 600;
+  let vipLevel = 1;
+  const { asked } = fakeServer({
+    ...methods,
+    'user.isLogin': () => ({ state: true }),
+    'user.getUserInfo': () => ({ user: { id: 7, vipLevel } }),
+  });
+  const online = globalThis.fetch;
+  const goesDown = (url: string, init: { body: string }) => {
+    if (!/buyVip|getUserInfo/.test(init.body)) return online(url, init as RequestInit);
+    if (init.body.includes('buyVip')) [vipLevel, balance] = [2, 0];
+    return Promise.reject(new TypeError('Failed to fetch'));
+  };
+  const level = { shopping_type: ShoppingType.VipLevel, shopping_title: '黄金会员购买', vip_level: 2, money: 600 };
+  const bought = ModalPage.inst.openModal(level);
+  await vi.waitFor(() => expect(text()).toContain('600 QXT'), 5000);
+  await ready();
+  vi.stubGlobal('fetch', goesDown);
+  button().click();
+  await vi.waitFor(() => expect(text()).toContain('没有收到回复'));
+  await vi.waitFor(() => expect(text()).toContain('余额: 0'));
+  vi.stubGlobal('fetch', online);
+  button().click();
+  expect(await bought).toBe(true);
+  expect(asked('vipSystem.buyVip')).toEqual([]);
+  await closed();
+});
+
 it('buys a level for the price after discounts, stays after a refusal, and sells no presents', async () => {
   balance = 700;
   const { asked } = fakeServer(methods);
