@@ -41,7 +41,7 @@ export class GoodsTrade {
     if (user.id === item.supplierId) return pageHelp.alertMsg('不能与自己的商品进行交易');
     const isDemand = isRequest(item);
     const to = isDemand ? undefined : await this.deliveryFor(item.type);
-    if (typeof to === 'string') return pageHelp.alertMsg(to);
+    if (typeof to === 'string') return this.leadToAddresses(to, item.type);
     const now = await currentGoods(item.id);
     const change = changeOf(item, now, isDemand);
     Object.assign(item, now ?? { numberOfRemain: 0 });
@@ -62,6 +62,10 @@ export class GoodsTrade {
     const goods = type === GoodsType.entity ? '实物' : '非实物';
     const goal = chosen.type === GoodsType.entity ? '实物' : '其他';
     return `当前为${goods}商品，不能使用${goal}类型的收货信息进行兑换商品，请您切换！`;
+  }
+  private leadToAddresses(message: string, type: GoodsType) {
+    const handler = () => void pageHelp.push('GoodsAddressList', { type });
+    pageHelp.alert({ message, buttons: ['取消', { text: '收货地址', handler }] });
   }
 
   private confirmDelivery(item: GoodsItem, seen: GoodsItem, { name, phone, address: receivingInfo }: Delivery) {
