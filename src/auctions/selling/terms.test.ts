@@ -41,6 +41,7 @@ it('keeps a chosen time that another token allows, too', () => {
 it.each([
   [{}, place, ''],
   [{}, undefined, '请选择城市'],
+  [{ type: AuctionItemType.minePit } as const, undefined, '请选择矿井'],
   [{ initialValue: null }, place, '请填写初始价'],
   [{ initialValue: 0 }, place, '请填写初始价'],
   [{ depositValue: null }, place, '请填写拍卖押金'],

@@ -58,8 +58,8 @@ export const allowed = (choices: number[], chosen: number): number =>
   choices.includes(chosen) ? chosen : (choices.at(-1) ?? 0);
 
 /** What the seller still has to fill in. All limits are the server's. */
-export function missingIn({ initialValue, depositValue }: Terms, place?: Place): string {
-  if (!place) return '请选择城市';
+export function missingIn({ type, initialValue, depositValue }: Terms, place?: Place): string {
+  if (!place) return type === AuctionItemType.mine ? '请选择城市' : '请选择矿井';
   if (!initialValue || initialValue < 0) return '请填写初始价';
   return depositValue === null || depositValue < 0 ? '请填写拍卖押金' : '';
 }

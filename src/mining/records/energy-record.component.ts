@@ -52,7 +52,7 @@ import { type EnergyLogRow, energyLogRow } from './energy-log';
       margin-inline: calc(-1 * var(--s3));
     }
     .table {
-      --cols: auto minmax(2em, 1fr) auto;
+      --cols: auto minmax(2em, 1fr) minmax(0, auto);
     }
     .tr {
       min-height: calc(66px * var(--zoom));
@@ -64,7 +64,6 @@ import { type EnergyLogRow, energyLogRow } from './energy-log';
     }
     .tr > :last-child {
       text-align: right;
-      white-space: nowrap;
     }
     .tr > :first-child > .note {
       white-space: nowrap;
