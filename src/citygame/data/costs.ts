@@ -1,4 +1,5 @@
 import { decimal } from '../../core/util/decimals';
+import { textOf } from '../../core/util/numbers';
 import type { ResourceRow } from './resources';
 import { getResourcesAndConifgs } from './warehouse';
 
@@ -44,7 +45,7 @@ export async function assemblyCostRes(
 
 /** "300 金币、20 木材": what the player agrees to pay. */
 export const costText = (rows: readonly CostRow[] = []): string =>
-  rows.map(({ name, cost }) => `${cost} ${name}`).join('、');
+  rows.map(({ name, cost }) => `${textOf(cost)} ${name}`).join('、');
 
 export const costResEnough = (rows: readonly CostRow[]): boolean => rows.every(({ my, cost }) => my >= cost);
 

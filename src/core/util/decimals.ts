@@ -3,16 +3,24 @@ import { numberOf, textOf } from './numbers';
 
 // Money is added up in exact decimals: 0.1 + 0.2 is 0.3 here.
 const Decimal = BigNumber.clone({ DECIMAL_PLACES: 20, ROUNDING_MODE: BigNumber.ROUND_HALF_UP });
-// A record may lack its figure: an amount that is none reads "--" wherever it is shown.
+type Operand = number | string | null | undefined;
+
+/** The exact value; not a number for an emptied field or a field that a record lacks, where the library would throw. */
+export const decimal = (x: Operand): BigNumber => new Decimal(Number.isNaN(numberOf(x)) ? NaN : x!);
+
+// A record may lack its figure: an amount that is none reads "--" wherever it is shown, and reckoning with it gives none.
 const { prototype } = Decimal;
 const write = Function.prototype.call.bind(prototype.toFixed) as (x: BigNumber, ...how: unknown[]) => string;
 prototype.toFixed = function (this: BigNumber, ...how: unknown[]) {
   return this.isNaN() ? '--' : write(this, ...how);
 };
-type Operand = number | string | null | undefined;
-
-/** The exact value; not a number for an emptied field or a field that a record lacks, where the library would throw. */
-export const decimal = (x: Operand): BigNumber => new Decimal(Number.isNaN(numberOf(x)) ? NaN : x!);
+for (const name of ['plus', 'minus', 'times', 'div', 'gt'] as const) {
+  const reckon = prototype[name] as (this: BigNumber, x: BigNumber) => unknown;
+  const safely = function (this: BigNumber, x: BigNumber | Operand) {
+    return reckon.call(this, BigNumber.isBigNumber(x) ? x : decimal(x));
+  };
+  Object.assign(prototype, { [name]: safely });
+}
 
 export const safeAdd = (a: Operand, b: Operand): number => decimal(a).plus(decimal(b)).toNumber();
 export const safeSub = (a: Operand, b: Operand): number => decimal(a).minus(decimal(b)).toNumber();

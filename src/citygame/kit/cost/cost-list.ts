@@ -1,4 +1,5 @@
 import { Component, input, output } from '@angular/core';
+import { textOf } from '../../../core/util/numbers';
 import type { CostRow } from '../../data';
 
 /** Up to this id resources are money and the like: no way to buy them is offered. */
@@ -13,7 +14,7 @@ const lastSpecialId = 200;
       @for (row of list(); track $index) {
         <div class="tr">
           <b>{{ row.name }}</b>
-          <span class="num" [class.short]="row.cost > row.my">{{ row.my }}/<wbr />{{ row.cost }}</span>
+          <span class="num" [class.short]="row.cost > row.my">{{ textOf(row.my) }}/<wbr />{{ textOf(row.cost) }}</span>
           @if (row.id > lastSpecialId) {
             <button type="button" class="btn small" (click)="buyHandel(row)">购买</button>
           }
@@ -44,6 +45,7 @@ export class CgCostList {
   readonly list = input<CostRow[]>([]);
   readonly buyItem = output<CostRow>();
   protected readonly lastSpecialId = lastSpecialId;
+  protected readonly textOf = textOf;
 
   buyHandel(row: CostRow) {
     this.buyItem.emit(row);
