@@ -95,7 +95,7 @@ export class ExchangePage extends BLKComponent {
       if (this.reading.failure) throw this.reading.failure;
       return rateText(this.rates[index]);
     };
-    const hint = `兑换：${textOf(order.valueA)} ${TokenType[order.typeA]}`;
+    const hint = `兑换：${textOf(order.valueA)} ${TokenType[order.typeA]}，另付手续费`; // the server names it only afterwards
     const send = () => api.wallet.exchangeTokenByToken(order, { hint });
     const done = await this.exchanging.run(
       () => atSeenPrice(rateText(order.exchangeRateAB), now, send),
