@@ -1,5 +1,6 @@
-import type { MarketRow } from '../../data';
-import { isOffered, purchaseFault, takeOff } from './purchase';
+import { fakeServer } from '../../../core/rpc/fake-server';
+import { type MarketRow, SpecialResType } from '../../data';
+import { buy, isOffered, purchaseFault, takeOff } from './purchase';
 
 const listing = { id: 1, resId: 9102, remainNum: 5, unitPrice: 2 } as MarketRow;
 const shop = { ...listing, isSystem: true, remainNum: -101 } as MarketRow;
@@ -26,4 +27,20 @@ it('sells a listing out, and never the shop', () => {
   takeOff({ row, num: 3 });
   takeOff({ row: system, num: 3 });
   expect([row, system]).toMatchObject([{ remainNum: 0, sold: true }, { remainNum: -101 }]);
+});
+
+it('buys from the shop only at the price that stood in the box', async () => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  let systemPveSellPrice = 2;
+  const { asked } = fakeServer({
+    'cityGameResource.getSystemSellResourceConfigs': () => ({ resInfos: [{ id: 9102, systemPveSellPrice }] }),
+    'cityGameTrade.systemBuy': () => ({}),
+  });
+  const row = { ...shop, costResId: SpecialResType.coin } as MarketRow;
+  expect((await buy({ row, num: 3 }, undefined, 7)).error).toBeUndefined();
+  systemPveSellPrice = 200;
+  expect((await buy({ row, num: 3 }, undefined, 7)).error?.message).toBe('价格已变为600金币，请确认后再支付');
+  expect(asked('cityGameTrade.systemBuy')).toHaveLength(1);
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
 });

@@ -1,6 +1,10 @@
 import { api } from '../../../core/api';
 import type { RpcResult } from '../../../core/rpc/call';
-import { CityGameData, type MarketRow, cityGameMethod } from '../../data';
+import { Failure } from '../../../core/rpc/failure';
+import { safeMul } from '../../../core/util/decimals';
+import { textOf } from '../../../core/util/numbers';
+import { atSeenPrice } from '../../../framework/seen-price';
+import { CityGameData, type MarketRow, SpecialResType, cityGameMethod } from '../../data';
 
 /** What was bought: the very row and number that stood in the box. */
 export interface Purchase {
@@ -31,12 +35,25 @@ export function buy(
       buyNum: num,
       ...(companyId ? { companyId } : { userId }),
     });
-  return api.cityGameTrade.systemBuy({
+  const order = {
     resItem: { id: row.resId, num },
     buyType: row.costResId,
     cityId: CityGameData.inst.userCity.getLocalCityId(),
     ...(companyId && { playerCompanyId: companyId }),
-  });
+  };
+  return atSeenPrice(
+    priceText(row, num),
+    () => shopPrice(row, num),
+    () => api.cityGameTrade.systemBuy(order),
+  );
+}
+const priceText = ({ unitPrice, costResId }: MarketRow, num: number) =>
+  textOf(safeMul(unitPrice, num)) + (costResId === SpecialResType.diamond ? '钻石' : '金币');
+/** An order on the market keeps its price, the shop may change one. */
+async function shopPrice({ resName, costResId, resId }: MarketRow, num: number) {
+  const [now] = await cityGameMethod.addSystemSellTradeRes(resName, costResId, resId);
+  if (!now) throw new Failure('商店现在不卖这件商品，请稍后再试');
+  return priceText(now, num);
 }
 
 /** The shop never runs out; of a listing so many are gone. */
