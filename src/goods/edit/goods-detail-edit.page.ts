@@ -22,7 +22,7 @@ import { DeliveryRowComponent } from '../addresses/delivery-row.component';
 import { tellFault } from '../tell-fault';
 import { TradeNotesComponent } from '../trade-notes.component';
 import { isRequest } from '../words';
-import { checkGoods, prepaymentQuestion, refundOf } from './goods-form';
+import { checkGoods, prepaymentHint, prepaymentQuestion, refundOf } from './goods-form';
 import { KindChooserComponent } from './kind-chooser.component';
 import { type GoodsKind, type NewGoods, nameOfKind, noKindImg } from './kinds';
 import { OwnGoods, ownGoods } from './own-goods';
@@ -133,7 +133,9 @@ export class GoodsDetailEditPage extends BLKComponent {
   }
   private async svaeGoods(goods: NewGoods) {
     const { market } = api;
-    const save = () => (isRequest(goods) ? market.userSaveDemandGoods({ goods }) : market.userSaveGoods({ goods }));
+    const hint = prepaymentHint(this.goods.cost, goods);
+    const save = () =>
+      isRequest(goods) ? market.userSaveDemandGoods({ goods }, { hint }) : market.userSaveGoods({ goods });
     const done = await this.changing.run(save, () => TokenData.inst.setAllUserTokenModified());
     if (!done) return this.tellFailure('保存商品信息失败，');
     void this.getQXTA();

@@ -60,6 +60,12 @@ export function checkGoods(
 export const refundOf = (saved: Saved, { price, numberOfRemain }: NewGoods): number =>
   safeSub(safeMul(saved.price, saved.num), safeMul(price, numberOfRemain));
 
+/** For the keypad of the pay password; nothing where nothing is paid. */
+export function prepaymentHint(saved: Saved, goods: NewGoods): string | undefined {
+  const refund = isRequest(goods) ? refundOf(saved, goods) : 0;
+  return refund < 0 ? `求购预付款：${textOf(-refund)} ${TokenType[goods.priceType]}` : undefined;
+}
+
 /** The question before that money moves. */
 export function prepaymentQuestion(saved: Saved, goods: NewGoods, points: string) {
   const refund = refundOf(saved, goods);
