@@ -17,7 +17,10 @@ import { GoodsOrderComponent } from './goods-order-item.component';
   template: `
     <page-wrap>
       <blk-header title="订单记录" />
-      <paged-scroll [list]="orders" [end]="orders.rows.length ? '没有更多' : '还没有订单记录'">
+      <paged-scroll
+        [list]="orders"
+        [end]="orders.rows.length ? '没有更多' : '还没有完成的订单，进行中的在商城的“待处理订单”里'"
+      >
         @for (order of orders.rows; track order.id) {
           <goods-order-item [order]="order" />
         }
