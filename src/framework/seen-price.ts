@@ -6,7 +6,7 @@ import { placeOfPlayer } from './on-screen';
 /**
  * Pays the price that the player saw, and no other. Pages show what may have been loaded yesterday, and most calls carry no
  * price: the server takes today's. So it is read anew right before. If it has changed, nothing is sent: the page shows the
- * new one, which `now` has brought, the Deed tells him, and he decides again.
+ * new one, which `now` has brought, the Deed tells him, and he decides again. Nothing is paid at a price that a record lacks.
  *
  *     const done = await this.buying.run(() => atSeenPrice('500 QXS', () => this.readPrice(), () => api.market.buy(goods)));
  */
@@ -17,6 +17,7 @@ export async function atSeenPrice<R>(
 ): Promise<RpcResult<R>> {
   const isHere = placeOfPlayer();
   const price = await askedFirst(now());
+  if (/--|NaN|undefined/.test(price)) return refused('价格没有读到，请稍后再试');
   if (price !== seen) return refused(`价格已变为${price}，请确认后再支付`);
   return isHere() ? send() : { error: { ...leftPayment } };
 }

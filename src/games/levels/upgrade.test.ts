@@ -18,4 +18,8 @@ it.each([
 ])('after level %s with %s of experience: %j', (level, experience, upgrade) =>
   expect(Object.values(upgradeOf({ level, experience }, levels)!)).toEqual(upgrade),
 );
-it('has no offer without a table', () => expect(upgradeOf({ level: 1 }, [])).toBeUndefined());
+it('has no offer without a table or a price', () => {
+  expect(upgradeOf({ level: 1 }, [])).toBeUndefined();
+  const gap = { ...levels[0], value: undefined } as never;
+  expect(upgradeOf({ level: 1 }, [gap, levels[1]])).toBeUndefined();
+});

@@ -12,7 +12,7 @@ export interface Upgrade {
   cost: number;
 }
 
-/** Beyond the table the last row serves; nothing without a table. */
+/** Beyond the table the last row serves; nothing without a table or a price. */
 export function upgradeOf(
   record: Pick<MyGameRecord, 'level' | 'experience'>,
   levels: DeepReadonly<GameLevelConfig[]>,
@@ -20,13 +20,14 @@ export function upgradeOf(
   const level_now = record.level || 1;
   const last = levels.at(-1);
   const [now, next] = level_now < levels.length ? levels.slice(level_now - 1) : [last, last];
-  if (!now || !next) return undefined;
+  const cost = now && levelPrice(now, record.experience);
+  if (!next || cost === undefined || Number.isNaN(cost)) return undefined;
   return {
     level_now,
     level_next: level_now + 1,
     enshring_speed: next.enshrinesSpeedM,
     mining_speed: next.miningSpeedM,
     energy_max: next.energyMax,
-    cost: levelPrice(now, record.experience),
+    cost,
   };
 }

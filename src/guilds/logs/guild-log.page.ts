@@ -17,7 +17,7 @@ import { figures } from './figures';
   imports: [BlkHeaderComponent, ConsumptionComponent, PageWrapComponent],
   template: `
     <page-wrap>
-      <blk-header [title]="'公会 - ' + guild.name" />
+      <blk-header [title]="'公会 - ' + (guild.name || '--')" />
       <main class="stack">
         <guild-consumption [ask]="loadLogs" [figures]="figures" [picture]="picture" />
       </main>

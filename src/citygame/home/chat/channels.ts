@@ -44,8 +44,7 @@ export class ChatChannels {
     // Without a name there is no tab yet: the next time the server tells of the conversation again.
     const names = unknown.length ? await this.getFriendNameByChannel(unknown) : undefined;
     if (city !== this.tabs[1]) return false; // the player has gone to another city meanwhile
-    for (const [index, channelId] of unknown.entries())
-      if (names) this.add(new ChatTab(channelId, names[index] || '好友'));
+    for (const [index, channelId] of unknown.entries()) if (names) this.add(new ChatTab(channelId, names[index]));
     for (const { channelId, maxRecordId } of channels) {
       const tab = this.tabOf(channelId);
       if (tab) tab.newRecordId = Math.max(tab.newRecordId, maxRecordId);

@@ -25,12 +25,16 @@ export class ChatTab {
   /** Older records are on their way, or didn't arrive. */
   history?: 'loading' | 'failed';
 
+  readonly name: string;
+
   constructor(
     readonly channelId: number,
-    readonly name: string,
+    name: string | null | undefined,
     /** What the player is told about it hangs on this alone: a friend may call himself "官方频道". */
     readonly type = channelId > SystemChatChannelID.MaxSystemChannel ? ChatChannelType.Friend : ChatChannelType.Public,
-  ) {}
+  ) {
+    this.name = name || '好友';
+  }
 
   get maxRecordId(): number {
     return this.records.at(-1)?.id ?? 0;
