@@ -59,13 +59,12 @@ it('leads a new player to a first exploration, its reward and the farm, also whe
   });
   await page.unrouteAll({ behavior: 'wait' });
   expect(sent.filter(method => method === 'cityGameResource.luckDraw')).toHaveLength(1);
-  // The box stays until its result has been seen; people press again.
+  // The box stays until its result has been seen; people press again. The browser's back closes it, too.
   const goesOn = async () => {
-    const ok = page.getByRole('button', { name: '确认' });
-    await ok.tap({ timeout: 1000 }).catch(() => undefined);
+    await page.goBack();
     return page.getByText('恭喜你完成首次探险').isVisible();
   };
-  await expect.poll(goesOn).toBe(true);
+  await expect.poll(goesOn, { interval: 1000 }).toBe(true);
   await page.reload();
   await read('恭喜你完成首次探险');
   await tapThere(() => page.getByRole('button', { name: '领取' }).first().tap());
@@ -122,6 +121,7 @@ it('puts a player’s first rice on sale with him, and lets the phone’s back l
   for (const open of [3, 9, 13, 15, 18, 100]) player.guide.delete(open);
   await signIn('13812345678');
   const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
+  await read('回【农场】继续吧');
   await button('仓库').tap();
   await button('新米 60').tap();
   await button('上架').tap();
@@ -149,6 +149,7 @@ it('leads from the founding of a farm to the first sale, whatever the player put
   await ok();
 
   await arrived();
+  await read('回【农场】继续吧');
   await tapBuilding('农场');
   await page.getByRole('dialog').getByRole('button', { name: '农场' }).tap();
   await button('创办公司').tap();

@@ -1,5 +1,5 @@
 import { getAppVersion } from '../../core/device/app-info';
-import { boxReports } from '../../framework/box/open-boxes';
+import { boxReports, frontBox } from '../../framework/box/open-boxes';
 import { goBack } from './back-key';
 
 // A phone browser has no back key that the app hears of. Its own back walks through history entries that are made
@@ -16,7 +16,7 @@ export function interceptBack() {
 
 async function back() {
   const game = await import('../../citygame/data').catch(() => undefined); // without it there is no guide either
-  if (!game?.CityGameData.isGuide) goBack();
+  if (!game?.CityGameData.isGuide || frontBox()) goBack(); // the guide holds the page, not what lies over it
 }
 
 /** Every page and every box that comes to the front adds an entry to go back from. */

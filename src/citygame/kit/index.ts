@@ -44,7 +44,7 @@ export { CgStepper } from './stepper';
 
 // Rows of lists
 export { CompanyTiles } from './rows/company-tiles';
-export { CgPropItem } from './name-card/prop-item';
+export { CgPropList } from './name-card/prop-list';
 export { CgContractItem } from './rows/contract-item';
 export { CgLoanItem } from './rows/loan-item';
 export { CgRankItem, type RankRow } from './rows/rank-item';

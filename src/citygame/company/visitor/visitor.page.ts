@@ -13,7 +13,7 @@ import { Reading } from '../../../framework/reading';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { CityGameData, CompanyOpeningType, type ResourceRow, RoviVora, cityGameMethod } from '../../data';
-import { CgPageWrap, CgPopup, CgPropItem } from '../../kit';
+import { CgPageWrap, CgPopup, CgPropList } from '../../kit';
 import { CgCompanyTable, type HeaderCompany } from '../header/company-table';
 
 const { EffectActionLimit, StoreHouseType } = RoviVora;
@@ -21,7 +21,7 @@ const { EffectActionLimit, StoreHouseType } = RoviVora;
 /** A company as everybody may see it, with the props that the visitor can use on it. */
 @Component({
   selector: 'city-game-factory-visitor',
-  imports: [CgCompanyTable, CgPageWrap, CgPopup, CgPropItem, PageBarComponent, StateComponent],
+  imports: [CgCompanyTable, CgPageWrap, CgPopup, CgPropList, PageBarComponent, StateComponent],
   templateUrl: './visitor.page.html',
 })
 export class CityGameFactoryVisitorPage extends BLKComponent {

@@ -16,6 +16,8 @@ import { HomeFrame, HomeHooks, ManageRoom } from '../home-frame';
 import { optional } from '../loading/progress';
 import { HomePlayer } from '../player';
 
+const UNKNOWN = '企业资料还没有加载完成，请稍后再试';
+
 /** The company that the player runs for another one, with the letter of appointment, and the player's own companies. */
 @Component({
   selector: 'home-manage',
@@ -28,7 +30,9 @@ export class HomeManage extends BLKComponent implements ManageRoom, HomeHooks {
   /** Id of the managed company, also when it lies in another city. */
   manageCompanyId = 0;
   manageCompany?: CompanyEntry;
-  isElsewhere = false;
+  /** Why none is shown. */
+  note = UNKNOWN;
+  protected readonly unknown = UNKNOWN;
   private unread = false;
   manageShare: Appointment = { comName: '', uName: '', time: '' };
   showManageShare = false;
@@ -49,7 +53,7 @@ export class HomeManage extends BLKComponent implements ManageRoom, HomeHooks {
   }
   leaveCity() {
     this.manageCompany = undefined;
-    this.isElsewhere = false;
+    this.note = UNKNOWN;
   }
   left() {
     this.popupMag().show = false;
@@ -84,15 +88,15 @@ export class HomeManage extends BLKComponent implements ManageRoom, HomeHooks {
     this.manageCompanyId = company?.id ?? 0;
     if (!company) {
       this.manageCompany = undefined;
-      this.isElsewhere = false;
+      this.note = '没有管理的企业，赶快去BOSS亲聘应聘总经理吧';
       return;
     }
     void this.getManageDot();
     const ofBoss = await optional(cityGameMethod.getPlayerCompanies(company.bossId));
-    if (run !== this.run) return;
-    const item = ofBoss?.factories.find(({ player }) => player?.id === company.id);
+    if (run !== this.run || !ofBoss) return;
+    const item = ofBoss.factories.find(({ player }) => player?.id === company.id);
     this.manageCompany = item && companyEntry({ ...item });
-    this.isElsewhere = !!ofBoss && !item;
+    this.note = '你管理的企业在另一座城市，切换过去即可查看';
 
     const letter = await appointmentOf(company, user.nickName ?? '');
     if (letter && run === this.run) this.manageShare = letter;

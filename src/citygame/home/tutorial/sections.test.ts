@@ -4,7 +4,7 @@ it.each([
   ['the first exploration', guideIds, 1],
   ['its reward', [2, 3, 13, 100, 17, 9, 18], 17],
   ['the farm', [2, 3, 13, 100, 9, 18], 2],
-  ['nothing until the company screen has shown how to sell', [3, 13, 100, 9, 18], undefined],
+  ['the farm again until its own screens have shown how to sell', [3, 13, 100, 9, 18], 13],
   ['the town hall', [3, 100, 9, 18], 18],
   ['the talent market', [3, 100, 9], 3],
   ['friends', [100, 9], 9],

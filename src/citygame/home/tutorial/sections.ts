@@ -9,6 +9,7 @@ export enum Step {
   farmText = 6,
   farm = 6.1,
   farmInList = 7,
+  farmAgainText = 8,
   talentsText = 9,
   talents = 10,
   rewardText = 11,
@@ -52,6 +53,12 @@ export const expToCom: Section = {
   text: '继续我们的商业之旅，先去创建一个【农场】体验一下吧。',
   atOnce: true,
 };
+/** For who was interrupted on the way to his first sale: the farm's own screens go on where he stopped. */
+export const backToFarm: Section = {
+  gid: Guide.compSell,
+  step: Step.farmAgainText,
+  text: '你的商业之旅还没有走完，回【农场】继续吧。',
+};
 const companyListGuide: Section = {
   gid: Guide.companyList,
   step: Step.servicesText,
@@ -89,7 +96,7 @@ export const guideIds = [
   Guide.companyList,
 ];
 
-/** The section that is next for a player who hasn't finished these; none when another screen has to come first. */
+/** The section that is next for a player who hasn't finished these. */
 export function nextSection(unfinished: readonly number[]): Section | undefined {
   const open = (guide: Guide) => unfinished.includes(guide);
   if (!open(Guide.end)) return undefined;
@@ -98,6 +105,6 @@ export function nextSection(unfinished: readonly number[]): Section | undefined 
   if (open(Guide.homeCom)) return expToCom;
   if (open(Guide.companyList) && !open(Guide.compSell)) return companyListGuide;
   if (open(Guide.homeInT) && !open(Guide.companyList)) return bossInviteGuide;
-  if (open(Guide.homeSocial)) return open(Guide.homeInT) ? undefined : socialGuide;
+  if (open(Guide.homeSocial)) return open(Guide.homeInT) ? backToFarm : socialGuide;
   return closing;
 }

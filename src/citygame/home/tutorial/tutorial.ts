@@ -8,12 +8,13 @@ import { CgGuideWrap, Pointer, settled } from '../../kit';
 import { HomeFrame, HomeHooks, TutorialRoom } from '../home-frame';
 import { optional } from '../loading/progress';
 import type { MapBuilding } from '../map/scenery';
-import { Section, Step, expToCom, exploration, guideIds, nextSection, taskGuide } from './sections';
+import { Section, Step, backToFarm, expToCom, exploration, guideIds, nextSection, taskGuide } from './sections';
 
 /** Buildings by the names on the map. */
 const FARM = '农场';
 const TALENTS = 'BOSS亲聘';
 const SERVICES = '公共服务中心';
+const FARM_PLACE: Point = [1400, 20];
 const TOAST_MS = 2000;
 
 /**
@@ -34,6 +35,8 @@ export class HomeTutorial extends BLKComponent implements TutorialRoom, HomeHook
   private pointer!: Pointer;
   private shown = false;
   private choosing = false;
+  /** Since the app's start: who leaves the farm while his rice grows, knows the way. */
+  private knowsFarm = false;
   /** The building that glows under the finger. */
   private lit?: MapBuilding;
 
@@ -55,7 +58,9 @@ export class HomeTutorial extends BLKComponent implements TutorialRoom, HomeHook
   }
   left() {
     this.shown = false;
-    if (this.guide) this.closeGuide(); // else the flag may be another page's by now
+    if (this.guide)
+      this.closeGuide(); // else the flag may be another page's by now
+    else this.glow();
   }
 
   /** Starts the section that is next. */
@@ -71,6 +76,7 @@ export class HomeTutorial extends BLKComponent implements TutorialRoom, HomeHook
     if (!user?.nickName) return undefined;
     const { result } = await api.cityGameSystem.getGuide({ guideIds });
     const section = nextSection(result?.noFinishGuideIds ?? []);
+    if (section === backToFarm && this.knowsFarm) return undefined;
     // without its building the section would be finished before it has led anywhere
     if (section === expToCom && !(await settled(() => this.frame.map?.pictureOf(FARM)))) return undefined;
     // no congratulations on an exploration that a reload or a failure has prevented
@@ -84,6 +90,7 @@ export class HomeTutorial extends BLKComponent implements TutorialRoom, HomeHook
   private start({ gid, step, text, atOnce }: Section) {
     CityGameData.isGuide = true;
     this.guide = { gid, step };
+    this.knowsFarm ||= step === Step.farmText || step === Step.farmAgainText;
     this.pointer.say(text);
     if (atOnce) void this.finishGuide();
   }
@@ -118,7 +125,9 @@ export class HomeTutorial extends BLKComponent implements TutorialRoom, HomeHook
         return this.toControl('explore');
       case Step.farmText:
         guide.step = Step.farm;
-        return this.toBossInt(FARM, [1400, 20]);
+        return this.toBossInt(FARM, FARM_PLACE);
+      case Step.farmAgainText:
+        return this.showFarm();
       case Step.talentsText:
         guide.step = Step.talents;
         return this.toBossInt(TALENTS, [1700, 900]);
@@ -190,6 +199,13 @@ export class HomeTutorial extends BLKComponent implements TutorialRoom, HomeHook
       map?.moveToBuidding(place);
       return map?.pictureOf(name);
     });
+  }
+  /** Where it is; the player is free to go there. */
+  private showFarm() {
+    const { map } = this.frame;
+    this.closeGuide();
+    this.glow(map?.builddings.find(({ name }) => name === FARM));
+    map?.moveToBuidding(FARM_PLACE);
   }
   private glow(building?: MapBuilding) {
     if (this.lit) this.lit.addContour = false;

@@ -6,10 +6,11 @@ import { BoxComponent } from '../../../framework/box/box.component';
 import { ignoreSecondTap } from '../../../framework/box/second-tap';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
+import { Reading } from '../../../framework/reading';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { Icon } from '../../../theme/icon';
 import { type ResourceRow, RoviVora, cityGameMethod } from '../../data';
-import { CgPropItem } from './prop-item';
+import { CgPropList } from './prop-list';
 
 const { EffectActionLimit, StoreHouseType } = RoviVora;
 
@@ -23,7 +24,7 @@ interface CardPlayer {
 /** A player, with the props that the viewer can use on him, and a friend request to a stranger. */
 @Component({
   selector: 'cg-player-card',
-  imports: [BoxComponent, CgPropItem, Icon, StateComponent],
+  imports: [BoxComponent, CgPropList, Icon, StateComponent],
   templateUrl: './player-card.html',
   styleUrl: './player-card.css',
 })
@@ -35,9 +36,9 @@ export class CgPlayerCard implements OnChanges {
   /** Neither the viewer nor a friend of his, as far as is known. */
   stranger = false;
   failed = false;
-  /** Absent when it couldn't be loaded. */
+  /** Nothing until it was loaded once. */
   propList?: ResourceRow[];
-  loadingProps = false;
+  readonly readingProps = new Reading();
   showProp = false;
   readonly using = new Deed({ name: 'CgNameLinkLoading', payment: 'cityGoods' });
   readonly asking = new Deed({ name: 'CgNameLinkLoading' });
@@ -48,7 +49,6 @@ export class CgPlayerCard implements OnChanges {
     this.showProp = false;
     void this.load();
     void this.loadFriends();
-    void this.loadProps();
   }
 
   async load() {
@@ -69,22 +69,24 @@ export class CgPlayerCard implements OnChanges {
     if (userId !== this.userId() || !me || !result) return;
     this.stranger = me.id !== userId && !result.friends?.some(({ id }) => id === userId);
   }
+  openProps() {
+    this.showProp = true;
+    void this.loadProps(); // he may have bought some since
+  }
   /** What the viewer holds and may use on another player. The list on show stays until the new one is there. */
-  async loadProps() {
-    this.loadingProps = true;
-    try {
-      const { res } = await cityGameMethod.getResourcesAndConifgs();
-      this.propList = res.filter(
-        ({ canUse, actionLimit, actionType, remainNum }) =>
-          canUse &&
-          actionLimit !== EffectActionLimit.OnlyMyself &&
-          actionType === StoreHouseType.Person &&
-          remainNum > 0,
-      );
-    } catch (error) {
-      console.error(error);
-    }
-    this.loadingProps = false;
+  loadProps() {
+    return this.readingProps.run(
+      () => cityGameMethod.getResourcesAndConifgs(),
+      ({ res }) => {
+        this.propList = res.filter(
+          ({ canUse, actionLimit, actionType, remainNum }) =>
+            canUse &&
+            actionLimit !== EffectActionLimit.OnlyMyself &&
+            actionType === StoreHouseType.Person &&
+            remainNum > 0,
+        );
+      },
+    );
   }
 
   async useItem(prop: ResourceRow) {
