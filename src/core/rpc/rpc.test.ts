@@ -287,7 +287,15 @@ describe('a call that needs the pay password', () => {
     expect(ui.payPasswordFromInput).not.toHaveBeenCalled();
     expect(bodies).toHaveLength(3);
 
+    server(refused(3003));
+    page = 'transfer';
+    const unset = rpc('wallet.transferAccount', params);
+    page = 'city';
+    expect(await unset).toEqual(cancelled);
+    expect(ui.alertNoPayPassword).not.toHaveBeenCalled();
+
     server(refused(3100), { result: {} });
+    page = 'transfer';
     const other = rpc('wallet.transferAccount', params, { hint: '转账 5 QXT' });
     page = 'city';
     expect(await other).toEqual(cancelled);

@@ -15,7 +15,7 @@ interface Payer {
 /**
  * Asks for the pay password and posts the same call again with a proof of it, until the server takes it or gives up.
  * The password itself never leaves the device. Until it is right nothing has been paid, and whoever has left the page
- * meanwhile isn't asked.
+ * meanwhile is neither asked nor told to set one.
  */
 export async function signedReply(
   url: string,
@@ -25,10 +25,16 @@ export async function signedReply(
 ): Promise<Reply | { failure: RpcError }> {
   const authType = AuthType.OnlyPayPassword;
   for (;;) {
-    const { code, message } = reply.error ?? {};
+    const { code, message = '' } = reply.error ?? {};
     const isWrong = code === RpcErrorCode.DIGEST_MISMATCH;
-    if (code !== RpcErrorCode.NO_SIGNATURE && !isWrong) break;
+    const isOver = code === RpcErrorCode.MAX_RETRY || code === RpcErrorCode.NOT_SET_AUTH;
+    if (!isWrong && !isOver && code !== RpcErrorCode.NO_SIGNATURE) return reply;
     if (isHere?.() === false) return { failure: { ...leftPayment } };
+    if (isOver) {
+      if (code === RpcErrorCode.MAX_RETRY) ui.alertMsg(message);
+      else ui.alertNoPayPassword();
+      return { ...reply, error: { ...reply.error!, isTold: true } };
+    }
     let password: string;
     try {
       password = await ui.payPasswordFromInput(false, hint, isWrong ? message : undefined);
@@ -40,9 +46,4 @@ export async function signedReply(
     // A lost one fails like any other call: it may have been carried out.
     reply = await postCall(url, body);
   }
-  const { error } = reply;
-  if (error?.code === RpcErrorCode.MAX_RETRY) ui.alertMsg(error.message);
-  else if (error?.code === RpcErrorCode.NOT_SET_AUTH) ui.alertNoPayPassword();
-  else return reply;
-  return { ...reply, error: { ...error, isTold: true } };
 }
