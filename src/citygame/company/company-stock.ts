@@ -26,8 +26,9 @@ export class CompanyStock {
   private readonly frame = inject(CompanyFrame);
   private run = 0;
 
-  /** The goods and money that are there, without blank cells. */
-  get held(): ResourceRow[] {
+  /** The goods and money that are there, without blank cells; nothing until they are known. */
+  get held(): ResourceRow[] | undefined {
+    if (!this.resources.length) return undefined;
     return this.resources.filter((cell): cell is ResourceRow => !!cell.resId);
   }
 

@@ -50,7 +50,7 @@ export class CompanyProductionLine {
     return this.isRunning || this.row().take;
   }
   get needsSupply() {
-    return this.isOn && this.row().inventory < FEW_RUNS;
+    return this.isOn && (this.row().inventory ?? FEW_RUNS) < FEW_RUNS;
   }
   /** What rides on the belt. */
   get load() {

@@ -119,7 +119,7 @@ export class CompanyProduction extends BLKComponent implements ProductionRoom, C
     if (!this.isOpen || !this.productList) return;
     const now = DeviceData.inst.timeOfServerS();
     for (const row of this.productList) Object.assign(row, clockOf(row.state, this.works, row.instance, now));
-    const settled = this.productList.some(row => row.inventory > 0 && isOver(row, now));
+    const settled = this.productList.some(row => row.inventory && isOver(row, now));
     if (settled && now - this.loadedS >= LEAST_RELOAD_S) this.updateProductByCounter();
   }
   /** A run has ended: it has used materials and made goods. */

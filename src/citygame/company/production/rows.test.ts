@@ -46,6 +46,11 @@ it.each<[string, Partial<CompanyProduction> | null, number, Partial<Works>, NewP
   expect(row).toMatchObject({ state, countdown, progress, inventory: Math.floor(water / 20) });
 });
 
+it('says of no line that it lacks materials while nobody knows what is there', () => {
+  const [row] = productionRows([line], [running], undefined, works, nowS);
+  expect(row).toMatchObject({ state: NewProductionState.underway, inventory: undefined });
+});
+
 it('shows what waits, and lines that ask for something first', () => {
   const second = { ...line, config: { ...line.config, id: 2 } };
   const full = { ...running, productionConfigId: 2, waitCollectFrequency: 3, waitCollectRes: '9102,30;9701,2' };

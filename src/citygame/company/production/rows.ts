@@ -18,8 +18,8 @@ export interface ProductionRow {
   title: string;
   state: NewProductionState;
   productionConfig: ProductionConfig;
-  /** Whole runs that the stock allows. */
-  inventory: number;
+  /** Whole runs that the stock allows; nothing while that isn't known. */
+  inventory?: number;
   products: ResourceRow[];
   /** The server's record; a line that never ran has none. */
   instance?: CompanyProduction;
@@ -49,7 +49,7 @@ export const isOn = ({ state }: Pick<ProductionRow, 'state'>) => state > remain;
 export const productionRows = (
   lines: ProductionLine[],
   productions: CompanyProduction[],
-  stock: ResourceRow[],
+  stock: ResourceRow[] | undefined,
   works: Works,
   nowS: number,
 ): ProductionRow[] =>
@@ -70,11 +70,11 @@ const timed = (production: CompanyProduction, nowS: number): CompanyProduction =
 function rowOf(
   { config, products, recipe }: ProductionLine,
   instance: CompanyProduction | undefined,
-  stock: ResourceRow[],
+  stock: ResourceRow[] | undefined,
   works: Works,
   nowS: number,
 ): ProductionRow {
-  const inventory = cityGameMethod.canProducetTime(stock, recipe);
+  const inventory = stock && cityGameMethod.canProducetTime(stock, recipe);
   const waiting = cityGameMethod.parseResStr(instance?.waitCollectRes);
   const state = stateOf(config, inventory, instance);
   return {
@@ -89,11 +89,11 @@ function rowOf(
   };
 }
 
-function stateOf(config: ProductionConfig, inventory: number, instance?: CompanyProduction): NewProductionState {
+function stateOf(config: ProductionConfig, inventory?: number, instance?: CompanyProduction): NewProductionState {
   const waiting = instance?.waitCollectFrequency ?? 0;
   if (instance?.state !== RoviVora.ProductState.Producing) return waiting > 0 ? remain : close;
   if (config.maxCollectFrequency > 0 && waiting >= config.maxCollectFrequency) return overload;
-  return inventory > 0 && instance.latestSettleMentTimeS > 0 ? underway : notenough;
+  return inventory !== 0 && instance.latestSettleMentTimeS > 0 ? underway : notenough;
 }
 
 /** The text beside the bar, and how far the bar has come. */

@@ -90,7 +90,7 @@ export class CompanyTutorial extends BLKComponent implements CompanyHooks, Tutor
   }
   /** What the farm can sell: its rice, if there is some. */
   private get harvest(): ResourceRow | undefined {
-    const goods = this.stock.held.filter(({ canSell, remainNum }) => canSell && remainNum >= 1);
+    const goods = (this.stock.held ?? []).filter(({ canSell, remainNum }) => canSell && remainNum >= 1);
     return goods.find(({ resId }) => resId === RoviVora.ResId.newRice) ?? goods[0];
   }
   /** Once its first button is there, and no box of the player's lies over it. */

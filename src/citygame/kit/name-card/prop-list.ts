@@ -21,7 +21,7 @@ import { CgPropItem } from './prop-item';
         (retry)="retry.emit()"
       />
       @if (props()) {
-        <div class="actions"><button type="button" class="btn yes" (click)="toMarket()">去市场</button></div>
+        <button type="button" class="btn yes full" (click)="toMarket()">去市场</button>
       }
     }
   `,
@@ -35,8 +35,11 @@ export class CgPropList {
   readonly companyId = input<number>();
   readonly used = output<ResourceRow>();
   readonly retry = output();
+  /** The player goes to buy some. */
+  readonly left = output();
 
   toMarket() {
+    this.left.emit();
     void pageHelp.push('CityGameTradePage', { companyId: this.companyId() });
   }
 }
