@@ -3,7 +3,7 @@ import type { AuctionItem } from '../../core/api/market';
 import { ruleText } from '../../core/data/rule-text';
 import { AuctionItemType, TokenType } from '../../core/enums';
 import { appConfig } from '../../core/settings/app-config';
-import { safeMul } from '../../core/util/decimals';
+import { percent } from '../../core/util/decimals';
 import { formatDateMS } from '../../core/util/format-date';
 import { textOf } from '../../core/util/numbers';
 import { HtmlPipe } from '../../framework/pipes/html.pipe';
@@ -16,7 +16,6 @@ function durationText(seconds: number): string {
   return `${hours ? `${hours}小时` : ''}${minutes ? `${minutes}分钟` : ''}`;
 }
 const dateText = (seconds: number) => formatDateMS(seconds * 1000, 'MM-dd hh:mm:ss');
-const percent = (rate: number) => safeMul(rate, 100);
 
 /** When an auction runs, and by which rules. */
 @Component({

@@ -1,9 +1,5 @@
 import type { CgPopupS } from '../kit';
-import { safeMul } from '../../core/util/decimals';
-import { overDecimal, textOf } from '../../core/util/numbers';
-
-/** A rate as the server has it (0.0015) in percent (0.15), exact; "--" when there is none. */
-export const percent = (rate?: number | null): string => textOf(safeMul(rate, 100));
+import { overDecimal } from '../../core/util/numbers';
 
 /** Why an amount of money can't be sent; "" when it can. */
 export function amountFault(amount: number | null): string {

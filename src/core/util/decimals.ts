@@ -27,6 +27,9 @@ export const safeSub = (a: Operand, b: Operand): number => decimal(a).minus(deci
 export const safeMul = (a: Operand, b: Operand): number => decimal(a).times(decimal(b)).toNumber();
 export const safeDiv = (a: Operand, b: Operand): number => decimal(a).div(decimal(b)).toNumber();
 
+/** A rate as the server has it (0.0015) in percent (0.15), exact; "--" when there is none. */
+export const percent = (rate?: number | null): string => textOf(safeMul(rate, 100));
+
 /** An amount at a rate, cut after the fourth decimal: nothing is worth more than it is. */
 export const worthOf = (amount: Operand, rate: BigNumber): number =>
   rate.times(decimal(amount)).decimalPlaces(4, BigNumber.ROUND_DOWN).toNumber();

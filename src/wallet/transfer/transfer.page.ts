@@ -7,7 +7,7 @@ import { TokenData } from '../../core/data/token-data';
 import { VIPData } from '../../core/data/vip-data';
 import { TokenType } from '../../core/enums/token-type';
 import { Failure } from '../../core/rpc/failure';
-import { decimal, safeMul } from '../../core/util/decimals';
+import { decimal, percent } from '../../core/util/decimals';
 import { textOf } from '../../core/util/numbers';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
@@ -42,7 +42,7 @@ export class TransferPage extends BLKComponent {
   readonly params = pageParams<{ tokenType: TokenType } | undefined>();
   readonly transferHours = transferHours;
   readonly textOf = textOf;
-  readonly safeMul = safeMul;
+  readonly percent = percent;
 
   /** None until it is loaded: without the rules nothing is sent. */
   config?: CommonConfig['transfer'];

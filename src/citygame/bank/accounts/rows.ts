@@ -1,10 +1,9 @@
 import type { BankListItem, BankUser } from '../../../core/api/city-game-company';
-import { safeAdd, safeDiv, safeMul } from '../../../core/util/decimals';
+import { safeAdd, safeDiv, safeMul, percent } from '../../../core/util/decimals';
 import { momentOf } from '../../../core/util/format-date';
 import { numberToComputeString, textOf } from '../../../core/util/numbers';
 import { numberCutByLength } from '../../../core/util/texts';
 import { cityGameMethod } from '../../data';
-import { percent } from '../amounts';
 
 /** What a transfer costs in percent of the amount: within the bank, and to another one. */
 interface Fees {

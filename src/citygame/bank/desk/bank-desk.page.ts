@@ -2,7 +2,7 @@ import { Component, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
 import type { BankMoneyRecord, BankUser } from '../../../core/api/city-game-company';
 import { DeviceData } from '../../../core/data/device-data';
-import { safeAdd } from '../../../core/util/decimals';
+import { safeAdd, percent } from '../../../core/util/decimals';
 import { momentOf } from '../../../core/util/format-date';
 import { textOf } from '../../../core/util/numbers';
 import { numberCutByLength } from '../../../core/util/texts';
@@ -15,7 +15,6 @@ import { PageBarComponent } from '../../../framework/widgets/page-bar.component'
 import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
 import { RoviVora } from '../../data';
 import { CgPageWrap } from '../../kit';
-import { percent } from '../amounts';
 import { BankFigures } from '../figures';
 import { type BankRate, RateBox } from './rate-box';
 

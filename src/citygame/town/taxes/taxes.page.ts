@@ -2,7 +2,7 @@ import { Component, viewChild } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { api } from '../../../core/api';
 import { CommonData } from '../../../core/data/common-data';
-import { safeMul } from '../../../core/util/decimals';
+import { percent } from '../../../core/util/decimals';
 import { textOf } from '../../../core/util/numbers';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
@@ -74,7 +74,6 @@ export class CityGameCityRatePage extends BLKComponent {
   }
   private async loadWorldRates() {
     const config = await CommonData.inst.commonConfig.getData().catch(() => null);
-    const percent = (rate?: number) => textOf(safeMul(Number(rate), 100));
     const { systemTradeTaxRate, systemWithdrawTaxRate } = config?.cityGame ?? {};
     this.systemRate = {
       systemTradeTaxRate: percent(systemTradeTaxRate),
