@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
+import { transferConfig } from '../sandbox/platform/transfers';
 import { TokenType } from '../src/core/enums';
 import { companiesOf } from './companies';
 import { toMine } from './mine';
@@ -9,6 +10,7 @@ import { pay } from './sign-in';
 import { toWallet, token } from './wallet-way';
 
 const openPhone = usePhones();
+Object.assign(transferConfig.validPeriods, [[0, 24]]); // at whatever hour this runs
 const { QXS } = TokenType;
 
 /**
@@ -36,9 +38,7 @@ const shown = (amount: number) => amount.toLocaleString('en', { maximumFractionD
 async function toTransfer(phone: Phone) {
   const { page, sandbox, signIn } = phone;
   const { button } = companiesOf(phone);
-  const { accounts, clock } = sandbox.world;
-  const [me, friend] = accounts.all;
-  clock.pass(12 * 3_600_000);
+  const [me, friend] = sandbox.world.accounts.all;
   await signIn(me.phone);
   await toWallet(phone);
   await token(page, 'QXS').tap();
