@@ -18,7 +18,7 @@ import { figures } from './figures';
   imports: [BlkHeaderComponent, ConsumptionComponent, PageWrapComponent],
   template: `
     <page-wrap>
-      <blk-header [title]="'公会联盟 - ' + union.name" />
+      <blk-header [title]="'公会联盟 - ' + (union.name || '--')" />
       <main class="stack">
         <guild-consumption
           unit="个公会"

@@ -22,7 +22,7 @@ import { ledgerList } from '../ledger/ledger-list';
               <span class="num">转账金额: {{ textOf(log.value) }} {{ token().name }}</span>
             </p>
             <p class="num note">
-              {{ log.isOut ? '收款者: ' + log.toPhone : '转出者: ' + log.fromPhone }}<br />
+              {{ log.isOut ? '收款者' : '转出者' }}: {{ (log.isOut ? log.toPhone : log.fromPhone) || '--' }}<br />
               订 单 号: {{ log.payload }}<br />
               日期: {{ log.date }}
             </p>
