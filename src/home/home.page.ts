@@ -3,6 +3,7 @@ import { api } from '../core/api';
 import type { HomeComponentEntry } from '../core/api/system-x';
 import { errorText } from '../core/rpc/error-text';
 import { Failure } from '../core/rpc/failure';
+import { sentIn } from '../core/rpc/gaps';
 import { outsideZone } from '../core/util/outside-zone';
 import { BLKComponent } from '../framework/blk-component';
 import { PagedList } from '../framework/paged-list';
@@ -30,8 +31,9 @@ export class HomePage extends BLKComponent implements AfterViewInit {
     const { error, result } = await api.systemX.getHomegComponentsList({ pageNo, pageSize });
     if (error) throw new Failure(`加载首页出错啦（${errorText(error)}），请稍后重试！`, error);
     const list = result?.list ?? [];
-    await Promise.allSettled(list.map(({ name }) => Object.hasOwn(this.known, name) && loadBlock(this.known[name])));
-    return list; // all at once: what comes first doesn't move because of what comes late
+    const rows = list.filter(({ name }) => Object.hasOwn(this.known, name));
+    await Promise.allSettled(rows.map(({ name }) => loadBlock(this.known[name])));
+    return { rows, came: sentIn(list) }; // all at once: what comes first doesn't move because of what comes late
   });
   private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');
 
