@@ -178,3 +178,26 @@ it('tells who has left a recharge that the tokens came, and the purchase beneath
   await shot('left-recharge');
   expect(errors).toEqual([]);
 });
+
+it('tells who has left the market that he has bought', async () => {
+  const phone = await openPhone();
+  const { page, signIn, errors } = phone;
+  const { button } = companiesOf(phone);
+  await signIn('13812345678');
+  await button('仓库').tap();
+  await button('新米 60').tap();
+  await button('采购').tap();
+  await button('购买').last().tap();
+  const amount = page.getByLabel('购买数量');
+  await amount.waitFor();
+  const { asked, answer } = await hold(page, 'cityGameTrade.buyWithCount', 'early', false);
+  await button('购买').last().tap();
+  await asked;
+  await page.goBack();
+  await amount.waitFor({ state: 'detached' });
+  await button('返回').last().tap();
+  await page.locator('city-game-trade').waitFor({ state: 'detached' });
+  answer();
+  await page.getByText('购买商品成功').waitFor();
+  expect(errors).toEqual([]);
+});

@@ -49,9 +49,18 @@ export class Deed {
    * `name` is for the analytics. A failure is told in a box, unless the page itself shows `fault` beside its fields
    * (`inForm`); then nothing lies over the fields meanwhile. Who has closed the form by then, or left the page of a
    * payment, hears of it in a box, too: that names the action as `what` does ("转账"). Of the Deeds with one `payment`
-   * only one runs at a time.
+   * only one runs at a time. `pageTells`: that it is done stands in a notice of the page, which goes with it; who has left
+   * by then reads "转账成功" wherever he is.
    */
-  constructor(private readonly options: { name?: string; inForm?: boolean; payment?: string; what?: string } = {}) {
+  constructor(
+    private readonly options: {
+      name?: string;
+      inForm?: boolean;
+      payment?: string;
+      what?: string;
+      pageTells?: boolean;
+    } = {},
+  ) {
     const { payment } = options;
     this.turn = (payment && payments.get(payment)) || {};
     if (payment) payments.set(payment, this.turn);
@@ -78,7 +87,7 @@ export class Deed {
     if (this.running) return undefined;
     Object.assign(this.turn, { running: true, target });
     const online = navigator.onLine;
-    const { name, inForm, what } = this.options;
+    const { name, inForm, pageTells, what } = this.options;
     const page = activeStack()?.active ?? undefined;
     this.place = { form: inForm ? frontForm() : undefined, page };
     const uncover = coverPage(inForm ? null : page, name);
@@ -90,7 +99,10 @@ export class Deed {
     this.unsure = !!error && !!changed && isLost(error) && online;
     this.isTold = !!error?.isTold || isGivenUp(error);
     if (!error || this.unsure) changed?.();
-    if (!error) return { result };
+    if (!error) {
+      if (pageTells && page?.isConnected === false) pageHelp.toast(`${what}成功`);
+      return { result };
+    }
     this.fault = this.unsure ? '没有收到回复，操作可能已经完成，请核对后再试' : errorText(error);
     if (inForm && !this.isTold && this.isHere) return undefined;
     if (isGivenUp(error)) pageHelp.toast(this.fault);

@@ -22,7 +22,7 @@ export class DepositBox {
   popupData?: BankRow | BankCardRow;
   drawing = false;
   depositNum: number | null = null;
-  readonly sending = new Deed({ inForm: true, payment: 'bankDeposit', what: '存取款' });
+  readonly sending = new Deed({ inForm: true, payment: 'bankDeposit', what: '存取款', pageTells: true });
   protected readonly diamond = SpecialResType.diamond;
   private readonly box = viewChild.required(CgPopup);
   private readonly notices = viewChild.required(CgPopupS);

@@ -24,7 +24,7 @@ export class TransferBox {
   creditId = '';
   transferNum: number | null = null;
   payee = new Payee();
-  readonly sending = new Deed({ inForm: true, payment: 'bankTransfer', what: '转账' });
+  readonly sending = new Deed({ inForm: true, payment: 'bankTransfer', what: '转账', pageTells: true });
   protected readonly diamond = SpecialResType.diamond;
   private readonly box = viewChild.required(CgPopup);
   private readonly notices = viewChild.required(CgPopupS);

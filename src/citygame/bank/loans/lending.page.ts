@@ -74,7 +74,7 @@ export class CityGameBankLoanPage extends BLKComponent {
       order: [{ key: 'state', sort: 'ASC' }],
     }),
   );
-  readonly granting = new Deed({ inForm: true, payment: 'lending', what: '放贷' });
+  readonly granting = new Deed({ inForm: true, payment: 'lending', what: '放贷', pageTells: true });
   protected readonly diamond = SpecialResType.diamond;
   private readonly pledge = viewChild.required(PledgeBox);
   private readonly notices = viewChild.required(CgPopupS);

@@ -43,7 +43,7 @@ export class CompanyFundsBox {
   isPutIn = true;
   goldManageType = SpecialResType.coin;
   putIn: number | null = null;
-  readonly moving = new Deed({ inForm: true, payment: 'companyFunds', what: '资金存取' });
+  readonly moving = new Deed({ inForm: true, payment: 'companyFunds', what: '资金存取', pageTells: true });
   private readonly frame = inject(CompanyFrame);
   private readonly stock = inject(CompanyStock);
   private readonly box = viewChild.required(CgPopup);

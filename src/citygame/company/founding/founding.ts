@@ -24,7 +24,7 @@ export class CompanyFounding extends BLKComponent implements FoundingRoom, Compa
   /** Against what the player owns; nothing until it is known. */
   createCostList?: CostRow[];
   failed = false;
-  readonly creating = new Deed({ inForm: true, payment: 'company', what: '创建公司' });
+  readonly creating = new Deed({ inForm: true, payment: 'company', what: '创建公司', pageTells: true });
   private readonly loader = inject(CompanyLoader);
   private readonly nameBox = viewChild.required(CompanyNameBox);
   /** Stays when the founding fails. */

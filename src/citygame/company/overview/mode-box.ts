@@ -25,7 +25,7 @@ export class CompanyModeBox implements CompanyHooks {
   target = PVP;
   modeCostList?: CostRow[];
   fault = '';
-  readonly switching = new Deed({ inForm: true, payment: 'companyMode', what: '模式切换' });
+  readonly switching = new Deed({ inForm: true, payment: 'companyMode', what: '模式切换', pageTells: true });
   private readonly loader = inject(CompanyLoader);
   private readonly box = viewChild.required(CgPopup);
 

@@ -24,7 +24,7 @@ export class CompanyRentBox implements CompanyHooks {
   upCostList?: CostRow[];
   /** Why the last payment was refused, until other days are typed. */
   private refusal = '';
-  readonly paying = new Deed({ inForm: true, payment: 'rent', what: '支付' });
+  readonly paying = new Deed({ inForm: true, payment: 'rent', what: '支付', pageTells: true });
   private readonly loader = inject(CompanyLoader);
   private readonly box = viewChild.required(CgPopup);
   private oneDay?: CostRow[];

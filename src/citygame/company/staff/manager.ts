@@ -36,7 +36,7 @@ export class CompanyManager implements CompanyHooks {
   manageCurSalary?: number;
   readonly paying = new Deed({ inForm: true, what: '设置总经理薪资' });
   /** Appointing, letting go, and withdrawing the vacancy. */
-  readonly deciding = new Deed({ inForm: true, payment: 'managerPost', what: '总经理任免' });
+  readonly deciding = new Deed({ inForm: true, payment: 'managerPost', what: '总经理任免', pageTells: true });
   private readonly loader = inject(CompanyLoader);
   private readonly vacancies = viewChild.required(CompanyVacancyBox);
   private readonly wages = viewChild.required(WageBox);

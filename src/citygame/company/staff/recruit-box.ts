@@ -36,7 +36,7 @@ export class CompanyRecruitBox {
   errsalary = '';
   /** Who has come last. */
   curRobot?: RobotRow;
-  readonly hiring = new Deed({ inForm: true, payment: 'employee', what: '聘请员工' });
+  readonly hiring = new Deed({ inForm: true, payment: 'employee', what: '聘请员工', pageTells: true });
   private readonly loader = inject(CompanyLoader);
   private readonly box = viewChild.required(CgPopup);
   private readonly notice = viewChild.required(CgPopupS);

@@ -59,7 +59,7 @@ export class CompanyVacancyBox {
   salary: number | null = 1;
   text = '';
   fault = '';
-  readonly publishing = new Deed({ inForm: true, payment: 'vacancy', what: '发布招聘' });
+  readonly publishing = new Deed({ inForm: true, payment: 'vacancy', what: '发布招聘', pageTells: true });
   private readonly frame = inject(CompanyFrame);
   private readonly box = viewChild.required(CgPopup);
 

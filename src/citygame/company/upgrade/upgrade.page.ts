@@ -35,7 +35,7 @@ export class CityGameFactoryUpgradePage extends BLKComponent {
   /** Nothing until they are known: no button acts on a level or a price that the player hasn't seen. */
   comparison?: Levels;
   readonly reading = new Reading();
-  readonly upgrading = new Deed({ inForm: true, payment: 'companyLevel', what: '公司升级' });
+  readonly upgrading = new Deed({ inForm: true, payment: 'companyLevel', what: '公司升级', pageTells: true });
   private readonly notice = viewChild.required(CgPopupS);
 
   didEnter() {

@@ -39,8 +39,8 @@ export class CityGameCityVisitorPage extends BLKComponent {
   readonly readingCities = new Reading();
   /** Tapped in this opening of the list, and not confirmed yet. */
   unsubmitCityId = 0;
-  readonly upgrading = new Deed({ inForm: true, payment: 'cityLevel', what: '城市升级' });
-  readonly moving = new Deed({ inForm: true });
+  readonly upgrading = new Deed({ inForm: true, payment: 'cityLevel', what: '城市升级', pageTells: true });
+  readonly moving = new Deed({ inForm: true, what: '更改户口' });
   private guide!: GuideSection;
   private readonly popupsUp = viewChild.required<CgPopup>('up');
   private readonly popupCity = viewChild.required<CgPopup>('move');
@@ -131,7 +131,7 @@ export class CityGameCityVisitorPage extends BLKComponent {
       },
     );
     if (!done && !this.upgrading.fault) return; // another one runs
-    this.popupsUp().close();
+    if (this.upgrading.isHere) this.popupsUp().close();
     if (done) this.popupsNotices().openNoticeMsg('城市升级成功！');
     else this.popupsNotices().tellFault(this.upgrading, '', '升级出错');
   }
@@ -160,7 +160,7 @@ export class CityGameCityVisitorPage extends BLKComponent {
     );
     if (!done && !this.moving.fault) return;
     if (done) this.userCity = this.cityList.find(city => city.cityId === cityId);
-    this.popupCity().close();
+    if (this.moving.isHere) this.popupCity().close();
     if (done) this.popupsNotices().openNoticeMsg('更改成功');
     else this.popupsNotices().tellFault(this.moving, '', '更改失败');
   }

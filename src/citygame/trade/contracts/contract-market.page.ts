@@ -39,7 +39,7 @@ export class cityGameContractMarket extends BLKComponent {
   /** The company that signs; a link from the server names none. */
   readonly companyId = this.params?.id;
   readonly list = contractList({ state: RoviVora.ConstractState.NoSign }, this.companyId);
-  private readonly signing = new Deed({ inForm: true, payment: 'contract', what: '接取合同' });
+  private readonly signing = new Deed({ inForm: true, payment: 'contract', what: '接取合同', pageTells: true });
   private readonly notice = viewChild.required(CgPopupS);
 
   willEnter() {

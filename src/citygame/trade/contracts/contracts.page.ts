@@ -35,7 +35,7 @@ export class cityGameContractLogs extends BLKComponent {
     contractList({ publishPlayerCompanyId: this.companyId }, this.companyId),
     contractList({ signPlayerCompanyId: this.companyId }, this.companyId),
   ];
-  private readonly cancelling = new Deed({ inForm: true, payment: 'contract', what: '取消合同' });
+  private readonly cancelling = new Deed({ inForm: true, payment: 'contract', what: '取消合同', pageTells: true });
   private readonly notice = viewChild.required(CgPopupS);
 
   willEnter() {

@@ -37,7 +37,7 @@ export class cityGameContractRelease extends BLKComponent {
   showSelect = false;
   errText = '';
   companyGold?: number;
-  readonly releasing = new Deed({ inForm: true, payment: 'order', what: '发布合同' });
+  readonly releasing = new Deed({ inForm: true, payment: 'order', what: '发布合同', pageTells: true });
   private readonly notice = viewChild.required(CgPopupS);
 
   willEnter() {

@@ -35,7 +35,7 @@ export class BuyBox {
   row?: MarketRow;
   shoppingNum: number | null = null;
   errText = '';
-  readonly buying = new Deed({ inForm: true, payment: 'offer', what: '购买商品' });
+  readonly buying = new Deed({ inForm: true, payment: 'offer', what: '购买商品', pageTells: true });
   protected readonly endless = Infinity;
   /** A number of pieces begins with 1. */
   protected readonly atLeastOne = (typed: number) => (typed > 0 ? typed : 1);

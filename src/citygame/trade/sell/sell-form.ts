@@ -42,7 +42,7 @@ export class SellForm extends BLKComponent {
   /** How the company may sell it, and its free productive power; unknown until they are loaded. */
   sellMarket?: ClientTradeType;
   resPower?: number;
-  readonly selling = new Deed({ inForm: true, payment: 'listing', what: '上架商品' });
+  readonly selling = new Deed({ inForm: true, payment: 'listing', what: '上架商品', pageTells: true });
   protected checking = false;
   private readonly notice = viewChild.required(CgPopupS);
   private readonly overlay = viewChild.required(CgGuideWrap);

@@ -32,7 +32,7 @@ export class CityGameSkill extends BLKComponent {
   readonly readingCosts = new Reading();
   /** Why studying failed. */
   upnotice = '';
-  readonly studying = new Deed({ inForm: true, payment: 'skill', what: '学习技能' });
+  readonly studying = new Deed({ inForm: true, payment: 'skill', what: '学习技能', pageTells: true });
   private readonly popupsUp = viewChild.required(CgPopup);
   private readonly popupsNotices = viewChild.required(CgPopupS);
 
