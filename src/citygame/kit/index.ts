@@ -41,6 +41,7 @@ export { CgCostList } from './cost/cost-list';
 export { CgMoneyMark } from './money-mark';
 export { CgNumberInput } from './number-input';
 export { CgStepper } from './stepper';
+export { CgRetry } from './retry';
 
 // Rows of lists
 export { CompanyTiles } from './rows/company-tiles';

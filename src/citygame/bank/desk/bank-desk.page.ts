@@ -14,7 +14,7 @@ import { pageParams } from '../../../framework/pages';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
 import { RoviVora } from '../../data';
-import { CgPageWrap } from '../../kit';
+import { CgPageWrap, CgRetry } from '../../kit';
 import { BankFigures } from '../figures';
 import { type BankRate, RateBox } from './rate-box';
 
@@ -36,7 +36,7 @@ const transferRow = ({ desc, timeS }: BankMoneyRecord) => ({ log: desc, time: mo
 /** Where a bank's owner sets what it pays for deposits and takes for transfers. */
 @Component({
   selector: 'city-game-bank-deposit',
-  imports: [CgPageWrap, PageBarComponent, PagedScrollComponent, RateBox],
+  imports: [CgPageWrap, CgRetry, PageBarComponent, PagedScrollComponent, RateBox],
   templateUrl: './bank-desk.page.html',
   styleUrl: './bank-desk.page.css',
 })

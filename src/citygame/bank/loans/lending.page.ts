@@ -13,7 +13,7 @@ import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.co
 import { SlidesComponent } from '../../../framework/widgets/slides.component';
 import { TabRowComponent } from '../../../framework/widgets/tab-row.component';
 import { CityGameData, type LoanRow, RoviVora, SpecialCompanyType, SpecialResType, cityGameMethod } from '../../data';
-import { CgLoanItem, CgMoneyMark, CgPageWrap, CgPopupS } from '../../kit';
+import { CgLoanItem, CgMoneyMark, CgPageWrap, CgPopupS, CgRetry } from '../../kit';
 import { opMsg } from '../amounts';
 import { BankFigures } from '../figures';
 import { SortRow } from '../sort-row';
@@ -29,6 +29,7 @@ type LoanQuery = Parameters<typeof api.cityGameCompany.getLoanList>[0];
     CgMoneyMark,
     CgPageWrap,
     CgPopupS,
+    CgRetry,
     PageBarComponent,
     PagedScrollComponent,
     PledgeBox,

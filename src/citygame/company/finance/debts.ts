@@ -7,7 +7,7 @@ import { Failure } from '../../../core/rpc/failure';
 import { pageHelp } from '../../../framework/page-help';
 import { Reading } from '../../../framework/reading';
 import { RoviVora } from '../../data';
-import { CgMoneyMark } from '../../kit';
+import { CgMoneyMark, CgRetry } from '../../kit';
 import { CompanyFrame, type CompanyHooks } from '../company-frame';
 
 const daySeconds = 86_400;
@@ -15,14 +15,13 @@ const daySeconds = 86_400;
 /** What the company is worth as a pledge, or what it owes. */
 @Component({
   selector: 'company-debts',
-  imports: [CgMoneyMark],
+  imports: [CgMoneyMark, CgRetry],
   template: `
     @if (canLoan && !loan) {
-      <section class="panel line" [attr.role]="reading.failure ? 'alert' : null">
-        <span class="grow">贷款</span>
+      <section class="panel line">
+        <span>贷款</span>
         @if (reading.failure) {
-          <span class="note">{{ reading.failure }}</span>
-          <button type="button" class="btn small" (click)="stocked()">重试</button>
+          <cg-retry class="grow" [failed]="reading.failure" (retry)="stocked()" />
         } @else {
           --
         }

@@ -9,6 +9,7 @@ import { activeStack } from '../../../framework/on-screen';
 import { pageHelp } from '../../../framework/page-help';
 import { Reading } from '../../../framework/reading';
 import { CityGameData, RoviVora } from '../../data';
+import { CgRetry } from '../../kit';
 import { CompanyFrame, type CompanyHooks } from '../company-frame';
 import { CompanyLoader } from '../company-loader';
 import { worded } from '../worded';
@@ -19,7 +20,7 @@ import { WageBox } from './wage-box';
 /** Who runs a company in the competitive mode, or the way to somebody who will. */
 @Component({
   selector: 'company-manager',
-  imports: [CompanyVacancyBox, WageBox],
+  imports: [CgRetry, CompanyVacancyBox, WageBox],
   host: { class: 'stack' },
   templateUrl: './manager.html',
   styleUrl: './manager.css',

@@ -8,14 +8,14 @@ import { Reading } from '../../../framework/reading';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { Icon } from '../../../theme/icon';
 import { cityGameMethod } from '../../data';
-import { CgChoices, CgNumberInput, CgPageWrap, CgPopupS } from '../../kit';
+import { CgChoices, CgNumberInput, CgPageWrap, CgPopupS, CgRetry } from '../../kit';
 import type { ContractReleaseParams } from '../params';
 import { type Order, orderFault } from './order';
 
 /** A company orders something for many days, from whichever company signs. */
 @Component({
   selector: 'city-game-contract-release',
-  imports: [CgChoices, CgNumberInput, CgPageWrap, CgPopupS, Icon, PageBarComponent],
+  imports: [CgChoices, CgNumberInput, CgPageWrap, CgPopupS, CgRetry, Icon, PageBarComponent],
   templateUrl: './release.page.html',
   styleUrl: './release.page.css',
 })
