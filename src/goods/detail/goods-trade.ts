@@ -102,7 +102,7 @@ export class GoodsTrade {
     pageHelp.alert({
       title: '出售提示',
       subTitle: `确认向买家：${publisherOf(seen)}，出售该商品吗？`,
-      message: `标题：${seen.name}，价格：${priceOf(seen)}`,
+      message: `标题：${seen.name ?? '--'}，价格：${priceOf(seen)}`,
       buttons: ['取消', { text: '确认', handler: () => void this.sellGood(item, seen) }],
     });
   }

@@ -141,7 +141,7 @@ export class GuildDetailPage extends BLKComponent {
   exitApplyGuild() {
     pageHelp.alert({
       title,
-      message: `您确定要退出${this.guild?.name}公会吗？`,
+      message: `您确定要退出${this.guild?.name ?? '该'}公会吗？`,
       buttons: ['取消', { text: '退出', handler: () => void this.exit() }],
     });
   }

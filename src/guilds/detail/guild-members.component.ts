@@ -10,6 +10,7 @@ import {
 } from '../../core/enums/guild';
 import { faceUrl } from '../../core/media/picture-data';
 import { answerOf } from '../../core/rpc/answer-of';
+import { publicName } from '../../core/util/texts';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
@@ -116,7 +117,7 @@ export class GuildMembersComponent extends BLKComponent {
     const { title, message, button } = questions[operation];
     pageHelp.alert({
       title,
-      message: message(member.nickName),
+      message: message(publicName(member)),
       buttons: ['取消', { text: button, handler: () => void this.doOption(member, operation) }],
     });
   }

@@ -55,7 +55,9 @@ export class ChannelRewardPage extends BLKComponent {
   /** As the list of friends names him. */
   private readonly friend = this.detail && { ...this.detail, nickName: this.detail.nickName || this.detail.phone };
   private readonly isOne = !!this.detail && this.type !== 'platform';
-  readonly title = this.isOne ? `${this.friend?.nickName}${titles[this.type][0]}详情` : titles[this.type][0];
+  readonly title = this.isOne
+    ? `${this.friend?.nickName || this.friend?.phone}${titles[this.type][0]}详情`
+    : titles[this.type][0];
   readonly unit = this.type === 'energy' ? '活力值' : 'QXT';
   /** One friend's rewards, and those of the platform, belong to no game that one could choose. */
   readonly hasFilter = !this.detail && this.type !== 'platform';

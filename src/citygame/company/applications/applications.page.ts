@@ -4,6 +4,7 @@ import type { ApplyDetailInfo } from '../../../core/api/city-game-company';
 import { DeviceData } from '../../../core/data/device-data';
 import { faceUrl } from '../../../core/media/picture-data';
 import { answerOf } from '../../../core/rpc/answer-of';
+import { publicName } from '../../../core/util/texts';
 import { BLKComponent } from '../../../framework/blk-component';
 import { CommonLoading } from '../../../framework/common-loading';
 import { Deed } from '../../../framework/deed';
@@ -68,7 +69,7 @@ export class CityGameManageApply extends BLKComponent {
   }
 
   applyManageHandle(applicant: ApplyDetailInfo) {
-    const msg = `确定要招聘${applicant.userName}为公司的总经理吗？`;
+    const msg = `确定要招聘${publicName({ nickName: applicant.userName })}为公司的总经理吗？`;
     this.notice().openConfirm(msg, () => this.applyManageSend(applicant), '招聘提示');
   }
   private async applyManageSend({ managerUserId, workPlayerCompanyId: playerCompanyId }: ApplyDetailInfo) {

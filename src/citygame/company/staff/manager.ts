@@ -4,6 +4,7 @@ import type { RecruitDetail } from '../../../core/api/city-game-company';
 import { UserData } from '../../../core/data/user-data';
 import { faceUrl } from '../../../core/media/picture-data';
 import { answerOf } from '../../../core/rpc/answer-of';
+import { publicName } from '../../../core/util/texts';
 import { Deed } from '../../../framework/deed';
 import { activeStack } from '../../../framework/on-screen';
 import { pageHelp } from '../../../framework/page-help';
@@ -144,7 +145,7 @@ export class CompanyManager implements CompanyHooks {
   fireManageHandle() {
     const { managerName, roles } = this.frame;
     const [title, msg] = roles.isOnlyManage
-      ? ['解雇', `解雇需要赔偿总经理3天工资，确定要解雇总经理：${managerName}吗？`]
+      ? ['解雇', `解雇需要赔偿总经理3天工资，确定要解雇总经理：${publicName({ nickName: managerName })}吗？`]
       : ['离职', '确定要离开该公司吗？'];
     this.frame.popupsNotices?.openConfirm(msg, () => this.firingSend(), title);
   }

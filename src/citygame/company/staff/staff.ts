@@ -90,7 +90,7 @@ export class CompanyStaff extends BLKComponent implements StaffRoom, CompanyHook
   dismissClick(robot: RobotRow) {
     if (!this.frame.may('changeStaff')) return;
     this.frame.popupsNotices?.openConfirm(
-      `解雇员工会减少生产力进而影响当前生产。确定要解雇员工：${robot.name}吗？`,
+      `解雇员工会减少生产力进而影响当前生产。确定要解雇员工：${robot.name ?? '--'}吗？`,
       () => this.dismissEmployee(robot),
       '解雇员工',
     );

@@ -1,5 +1,6 @@
 import { Component, inject, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
+import { publicName } from '../../../core/util/texts';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { Icon } from '../../../theme/icon';
@@ -90,7 +91,7 @@ export class HomeFriends extends BLKComponent implements FriendsRoom, HomeHooks 
     if (action === 'add') void this.request().friendNoticeOpen(friend);
     if (action === 'receive' || action === 'refuse') void this.dealFriendRequest(action === 'receive', friend);
     if (action === 'del')
-      this.frame.popupsNotices?.openConfirm(`确定要删除好友：${friend.nickName}？`, () => this.deleteFriend(friend));
+      this.frame.popupsNotices?.openConfirm(`确定要删除好友：${publicName(friend)}？`, () => this.deleteFriend(friend));
   }
   private async deleteFriend(friend: FriendRow) {
     const call = () => api.friend.deleteFriend({ friendId: friend.id });
