@@ -39,7 +39,8 @@ it.each([
 it('takes off a raise what the player has bid already', () => {
   const mine = { bidValue: 1030 } as never;
   expect(offerOf(item(), mine, false)).toEqual({ full: false, price: 1050, cost: 20 });
-  expect(offerOf(item(), mine, true).cost).toBe(1050);
+  expect(offerOf(item(), mine, true)?.cost).toBe(1050);
+  expect(offerOf({ ...item(), minIncreaseValue: undefined as never }, mine, true)).toBeUndefined();
 });
 it('tells a low balance from spent chances', () => {
   expect(['出价机会不足', 'HZM余额不足', '不能重复出价'].map(refusalText)).toEqual([

@@ -29,9 +29,11 @@ export interface Offer {
   price: number;
   cost: number;
 }
-export function offerOf(item: AuctionItem, { bidValue }: AsymmetricBidInfo, full: boolean): Offer {
+/** Nothing while a figure is missing: nobody bids an amount that he can't read. */
+export function offerOf(item: AuctionItem, { bidValue }: AsymmetricBidInfo, full: boolean): Offer | undefined {
   const price = safeAdd(item.topBidValue, item.minIncreaseValue);
-  return { full, price, cost: full ? price : safeSub(price, bidValue) };
+  const cost = full ? price : safeSub(price, bidValue);
+  return Number.isNaN(cost) ? undefined : { full, price, cost };
 }
 
 /** Why the server refused a bid. It also says that the balance is too low ("不足"), which is another matter. */
