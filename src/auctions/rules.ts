@@ -75,7 +75,7 @@ export function calculateInterval(item: AuctionItem, nowMS: number): { minPlus: 
 /** Whether a typed bid is outside the range. The first bid may be as high as one likes. */
 export function bidValueInvalid(item: AuctionItem, bid: number, nowMS: number): boolean {
   const { minPlus, maxPlus } = calculateInterval(item, nowMS);
-  return !(bid >= minPlus) || (item.state !== waitBid && bid > maxPlus);
+  return !(bid >= minPlus) || (item.state !== waitBid && !(bid <= maxPlus));
 }
 
 /** Takes over the server's record, unless it is an answer from before what is known: states and bids only go up. */

@@ -12,6 +12,6 @@ export function markup(tags: TemplateStringsArray, ...values: unknown[]): Markup
   return new Markup(String.raw({ raw: tags }, ...values.map(show)));
 }
 
-/** As markup: a plain text keeps its signs and its line breaks. */
-export const toHtml = (text: string | Markup) =>
-  text instanceof Markup ? text.html : escape(text).replace(/\r?\n/g, '<br />');
+/** As markup: a plain text keeps its signs and its line breaks. Nothing for a text that a record lacks. */
+export const toHtml = (text: string | Markup | null | undefined) =>
+  text instanceof Markup ? text.html : escape(text ?? '').replace(/\r?\n/g, '<br />');

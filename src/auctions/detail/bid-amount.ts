@@ -39,7 +39,8 @@ export class BidAmount {
     if (isNew || (this.isFirst && !this.touched)) this.preset();
   }
   private preset() {
-    this.typed = this.range.min;
+    const { min } = this.range;
+    this.typed = Number.isNaN(min) ? undefined : min;
     this.lowest = this.lowestNow;
   }
   choose(mode: BidMode) {

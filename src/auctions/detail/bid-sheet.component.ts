@@ -1,7 +1,7 @@
 import { Component, DoCheck, OnInit, input, output } from '@angular/core';
 import type { AuctionItem } from '../../core/api/market';
 import { TokenType } from '../../core/enums';
-import { numberToComputeString } from '../../core/util/numbers';
+import { numberToComputeString, textOf } from '../../core/util/numbers';
 import { Veil } from '../../framework/box/veil.directive';
 import { BidAmount, BidMode } from './bid-amount';
 
@@ -30,6 +30,7 @@ export class BidSheetComponent implements OnInit, DoCheck {
     ['addValue', '加价'],
   ];
   readonly text = numberToComputeString;
+  readonly textOf = textOf;
 
   ngOnInit() {
     this.amount = new BidAmount(this.item());

@@ -8,6 +8,7 @@ import { momentOf } from '../../core/util/format-date';
 import { plainText } from '../../core/util/texts';
 import { answerOf } from '../../core/rpc/answer-of';
 import { Failure } from '../../core/rpc/failure';
+import { sentIn } from '../../core/rpc/gaps';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { toHtml } from '../../framework/markup';
@@ -68,7 +69,7 @@ export class GamePackItemComponent extends BLKComponent {
       const { list = [] } = await answerOf(call);
       const now = list.find(({ id }) => id === this.item().id);
       if (now) return Object.assign(this.item(), now).consume ?? 0;
-      if (list.length < pageSize) throw new Failure('这个礼包已经下架');
+      if (sentIn(list) < pageSize) throw new Failure('这个礼包已经下架');
     }
   }
   private async buy(hint: string) {

@@ -71,7 +71,7 @@ export class TransferPage extends BLKComponent {
         const { transfer } = (await CommonData.inst.commonConfig.getData(true)) ?? {}; // it has the fee
         const types = transfer?.tokens?.map(({ tokenType }) => tokenType) ?? [];
         const infos = await Promise.all(types.map(type => TokenData.inst.getTokenInfoData(type).catch(() => null)));
-        const tokens = types.map((type, i) => ({ ...tokenOf(type), ...(infos[i] && { name: infos[i].name }) }));
+        const tokens = types.map((type, i) => ({ ...tokenOf(type), ...(infos[i]?.name && { name: infos[i].name }) }));
         return { transfer, tokens };
       },
       ({ transfer, tokens }) => {
