@@ -14,12 +14,12 @@ const sent = new WeakMap<readonly unknown[], number>();
  */
 export function withoutNulls(value: unknown, gaps: Gaps): unknown {
   if (!value || typeof value !== 'object') return value;
-  const inside = (member: unknown) => (gaps.asSent ? member : withoutNulls(member, gaps));
+  const inside = (member: unknown, within = gaps) => (gaps.asSent ? member : withoutNulls(member, within));
   if (!Array.isArray(value))
     return Object.fromEntries(
       Object.entries(value).flatMap(([key, member]) => (member === null ? [] : [[key, inside(member)]])),
     );
-  const list = value.map(inside);
+  const list = value.map(entry => inside(entry, {})); // lists that lie in its entries have no such order
   if (gaps.inOrder || !list.includes(null)) return list;
   const known = list.filter(entry => entry !== null);
   sent.set(known, list.length);

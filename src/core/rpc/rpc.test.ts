@@ -184,12 +184,12 @@ describe('a call', () => {
 
   it('takes null for what is missing, and keeps its place only where the places count', async () => {
     const result = { list: null, users: [null, { nickName: null, id: 7 }], total: 0 };
-    server({ result }, { result }, { result: [null] });
+    server({ result }, { result: { ...result, rows: [[null, 1]] } }, { result: [null] });
     const { users } = (await rpc<{ users: object[] }>('user.x')).result!;
     expect(users).toEqual([{ id: 7 }]);
     expect(sentIn(users)).toBe(2);
     const placed = await rpc('user.x', {}, { inOrder: true });
-    expect(placed.result).toEqual({ users: [null, { id: 7 }], total: 0 });
+    expect(placed.result).toEqual({ users: [null, { id: 7 }], total: 0, rows: [[1]] });
     expect((await rpc('user.x')).result).toEqual([]);
   });
 

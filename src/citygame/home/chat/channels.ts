@@ -3,6 +3,7 @@ import { UserData } from '../../../core/data/user-data';
 import { ChatChannelType, SystemChatChannelID } from '../../../core/enums/chat';
 import { Failure } from '../../../core/rpc/failure';
 import { answerOf } from '../../../core/rpc/answer-of';
+import { sentIn } from '../../../core/rpc/gaps';
 import { optional } from '../loading/progress';
 import { ChatTab } from './chat-tab';
 
@@ -106,6 +107,6 @@ export class ChatChannels {
       optional(UserData.inst.userInfo.getData()),
     ]);
     const records = result?.records ?? [];
-    return { error, sent: records.length, added: tab.concatRecords(records, me?.id) };
+    return { error, sent: sentIn(records), added: tab.concatRecords(records, me?.id) };
   }
 }
