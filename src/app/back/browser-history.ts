@@ -16,8 +16,10 @@ export function interceptBack() {
 
 async function back() {
   const game = await import('../../citygame/data').catch(() => undefined); // without it there is no guide either
-  if (!game?.CityGameData.isGuide || frontBox()) goBack(); // the guide holds the page, not what lies over it
+  if (!game?.CityGameData.isGuide || isLeftToPlayer()) goBack();
 }
+/** The city's guide holds the page, and what it speaks of or points at. Other boxes close as ever. */
+const isLeftToPlayer = () => !!frontBox() && !document.querySelector('cg-game-guide .over');
 
 /** Every page and every box that comes to the front adds an entry to go back from. */
 export function interceptSubscribe(pageName: string | undefined, direction?: 'in') {
