@@ -46,7 +46,7 @@ it.each<[string, () => Promise<RpcResult>, string, number]>([
 it('says nothing that the player knows already', async () => {
   const deed = new Deed();
   await deed.run(async () => ({ error: { code: 3003, message: '还没有设置支付密码', isTold: true } }));
-  expect([deed.isTold, deed.faultOf('支付失败：')]).toEqual([true, '']);
+  expect([deed.fault, deed.faultOf('支付失败：')]).toEqual(['', '']);
   expect(told).not.toHaveBeenCalled();
 });
 
@@ -56,5 +56,5 @@ it('only mentions that the player gave up the pay password: nothing failed, and 
   await deed.run(async () => ({ error: { ...cancelledPassword } }));
   expect(mentioned.mock.calls).toEqual([['取消输入支付密码']]);
   expect(told).not.toHaveBeenCalled();
-  expect([deed.isTold, deed.faultOf('兑换失败:')]).toEqual([true, '']);
+  expect([deed.fault, deed.faultOf('兑换失败:')]).toEqual(['', '']);
 });

@@ -40,8 +40,6 @@ export class Deed {
   needsPlayer = false;
   /** No answer came: nobody knows whether it was done. */
   unsure = false;
-  /** The player knows of the last failure: a box of its own told it, or he closed the pay password himself. */
-  isTold = false;
   private readonly turn: Turn;
   private place: Place = {};
 
@@ -97,17 +95,17 @@ export class Deed {
     this.code = error?.code;
     this.needsPlayer = !!error?.needsPlayer;
     this.unsure = !!error && !!changed && isLost(error) && online;
-    this.isTold = !!error?.isTold || isGivenUp(error);
     if (!error || this.unsure) changed?.();
     if (!error) {
       if (pageTells && page?.isConnected === false) pageHelp.toast(`${what}成功`);
       return { result };
     }
     this.fault = this.unsure ? '没有收到回复，操作可能已经完成，请核对后再试' : errorText(error);
-    if (inForm && !this.isTold && this.isHere) return undefined;
     if (isGivenUp(error)) pageHelp.toast(this.fault);
-    else if (!this.isTold) pageHelp.alertMsg(this.apart(what));
-    this.isTold = true;
+    else if (!error.isTold) {
+      if (inForm && this.isHere) return undefined;
+      pageHelp.alertMsg(this.apart(what));
+    }
     this.fault = '';
     return undefined;
   }

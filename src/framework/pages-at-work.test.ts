@@ -244,7 +244,7 @@ it.each([
   refusal.resolve();
   await paid;
   expect(told.mock.calls).toEqual(leaves ? [['转账失败：余额不足']] : []); // the page itself shows it
-  expect([first.fault, first.isTold, second.fault]).toEqual([leaves ? '' : '余额不足', leaves, '']);
+  expect([first.fault, second.fault]).toEqual([leaves ? '' : '余额不足', '']);
   expect([await second.run(pay), pay.mock.calls.length]).toEqual([{}, 1]);
 });
 

@@ -160,7 +160,7 @@ export class AuctionDetailPage extends BLKComponent {
 
   private tellFault(what: string) {
     const { paying } = this;
-    if (paying.fault && !paying.isTold) pageHelp.alertMsg(this.faultOf(paying, what));
+    if (paying.fault) pageHelp.alertMsg(this.faultOf(paying, what));
   }
 
   goToIntroduce() {

@@ -144,9 +144,9 @@ export class LuckDrawComponent extends BLKComponent {
     this.silentMS = undefined;
     if (done && !full) CommonData.inst.coolingTime[itemId] = Date.now() + coolingMS;
     if (!done) {
-      const { unsure, fault, isTold } = this.bidding;
+      const { unsure, fault } = this.bidding;
       if (unsure) this.lostPrice = price;
-      if (!isTold) pageHelp.toast(unsure ? fault : `出价失败,${refusalText(fault)}`, unsure ? 3000 : 1500);
+      if (fault) pageHelp.toast(unsure ? fault : `出价失败,${refusalText(fault)}`, unsure ? 3000 : 1500);
     }
     const bid = done?.result?.log?.value ?? price;
     if (bid > price) pageHelp.toast(`有人抢先一步，这次出到了${yuan(bid)}元`, 3000); // the server adds to the price of now

@@ -188,7 +188,7 @@ export class LuckyTurntablePage extends BLKComponent {
     if (this.isLeft) return this.tellWhoLeft();
     if (!this.curWinAward) {
       this.wheel().idle();
-      return this.tellFailure();
+      return done ? this.alert('没有收到抽奖结果，请在“我的奖品”中查看') : this.tellFailure();
     }
     const index = this.turntableAwards.findIndex(({ id }) => id === this.curWinAward!.id);
     if (index >= 0) await this.wheel().turnTo(index);
@@ -205,9 +205,8 @@ export class LuckyTurntablePage extends BLKComponent {
     return this.turntableAwards.find(award => award.name === name) ?? { id: 0, name, image: '', showImage: '' };
   }
   private tellFailure() {
-    const { code, fault, unsure, isTold } = this.drawing;
-    if (isTold) return;
-    if (!fault) return this.alert('没有收到抽奖结果，请在“我的奖品”中查看');
+    const { code, fault, unsure } = this.drawing;
+    if (!fault) return;
     if (unsure || code === RpcErrorCode.SYSTEM) return this.alert(fault); // nobody's answer has a number
     if (code !== RpcErrorCode.NOT_BOUND_3RD) return this.alert(`转盘抽奖请求失败,code:${code} message:${fault}`);
     pageHelp.alertNotVerified({ subTitle: `转盘抽奖请求失败,${fault}` });

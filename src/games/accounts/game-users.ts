@@ -85,10 +85,10 @@ export class GameUsers {
       this.records = [...this.records, user];
       return changed(user);
     }
-    const { fault, unsure, isTold } = creating;
-    if (fault && !isTold)
+    const { fault, unsure } = creating;
+    if (fault)
       CommonAlert.inst.createAlert({ title: creating.faultOf('创建游戏账号失败:'), enableBackdropDismiss: false });
-    if (!done && !unsure && (!fault || isTold)) return;
+    if (!done && !unsure && !fault) return;
     await this.load(); // a refusal may mean that he has made another one elsewhere
     if (done || unsure || this.createdNum !== createdNum) changed();
   }

@@ -103,7 +103,7 @@ export class GameUpgradePage extends BLKComponent {
     const sold = await buying.run(() => atSeenPrice(text(cost), now, send), this.changed);
     if (sold?.result?.rst === 0) return this.end('恭喜你，游戏升级成功！');
     if (sold) return this.tell('升级失败，请稍后再试');
-    if (!buying.fault || buying.isTold) return; // another one runs
+    if (!buying.fault) return; // another one runs, or he has been told
     if (buying.code === tooLittle) return this.offerRecharge(cost);
     if (buying.code !== outdated) return this.tell(buying.faultOf('升级失败，'));
     if (!buying.unsure) this.changed();

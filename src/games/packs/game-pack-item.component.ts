@@ -31,7 +31,7 @@ export class GamePackItemComponent extends BLKComponent {
   /** The codes could not be read. */
   isUnread = false;
   readonly buying = new Deed({ name: 'buyPack', inForm: true, payment: 'gamePack', what: '购买礼包' });
-  protected readonly timeMan = momentOf;
+  protected readonly momentOf = momentOf;
 
   protected isShowTime = (timeS: number | undefined, isEnd?: boolean) =>
     isShowTime(timeS, DeviceData.inst.timeOfServerS(), isEnd);
@@ -83,7 +83,7 @@ export class GamePackItemComponent extends BLKComponent {
       const key = done.result?.key;
       if (key) this.keys = [...this.keys, { key, receiveTimeS: DeviceData.inst.timeOfServerS() }];
       pageHelp.alertMessage(`恭喜你成功购买${plainText(name)}`);
-    } else if (this.buying.fault && !this.buying.isTold) pageHelp.alertMessage(faultText('购买', this.buying));
+    } else if (this.buying.fault) pageHelp.alertMessage(faultText('购买', this.buying));
     if (done || this.buying.unsure) await this.loadKeys();
   }
   copyKeyCode(key: string) {

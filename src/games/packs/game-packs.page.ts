@@ -37,7 +37,7 @@ export class GamePacksPage extends BLKComponent {
   });
   private readonly claims = new Map<number, Deed>();
   protected readonly conditionsOf = conditionsOf;
-  protected readonly timeMan = momentOf;
+  protected readonly momentOf = momentOf;
 
   protected claimOf = (pack: GamePackPool) => claimOf(pack, DeviceData.inst.timeOfServerS());
   protected isShowTime = (timeS: number | undefined, isEnd?: boolean) =>

@@ -119,7 +119,7 @@ export class GoodsTrade {
     const { sending } = this;
     if (!sending.fault) return;
     void refresh(item);
-    if (sending.unsure && !sending.isTold) offerOrders(item, sending.fault);
+    if (sending.unsure) offerOrders(item, sending.fault);
     else tellFault(sending, `${wordsOf(item).verb}失败, `);
   }
 }

@@ -155,7 +155,7 @@ export class GoodsDetailEditPage extends BLKComponent {
     if (!changing.fault) return;
     this.goods.isStale = true;
     // it may have been published: another try would publish and pay it once more
-    if (changing.unsure && !changing.isTold && this.isNew)
+    if (changing.unsure && this.isNew)
       this.offerOwnGoods({ subTitle: changing.fault, message: '是否前往我的商品列表查看' });
     else tellFault(changing, what);
   }

@@ -114,8 +114,7 @@ export class ShareBonusPage extends BLKComponent {
     if (done && !this.host.isConnected) pageHelp.toast(`提现申请成功：${value} 元`);
     else if (done) this.withdrawRealVal = value;
     else if (this.withdrawing.code === NOT_VERIFIED) await this.wechat().open();
-    else if (!this.withdrawing.isTold)
-      pageHelp.alert({ ...this.withdrawing.faultUnder('提现失败'), buttons: ['确认'] });
+    else if (this.withdrawing.fault) pageHelp.alert({ ...this.withdrawing.faultUnder('提现失败'), buttons: ['确认'] });
   }
 
   /** Asks again how those stand that wait; money that came back is in the balance. */

@@ -120,7 +120,7 @@ export class PacketFormComponent extends BLKComponent {
     const packet = done?.result?.hongbao;
     if (done && !this.host.isConnected) return pageHelp.toast('红包已发放，可在“发放记录”中分享');
     if (packet) this.sent.emit(packet);
-    if (done || this.paying.isTold) return;
+    if (!this.paying.fault) return;
     pageHelp.alert({ ...this.paying.faultUnder('发放红包失败'), enableBackdropDismiss: false, buttons: ['确定'] });
   }
   async reloadBalances() {
