@@ -7,6 +7,6 @@ import { decimal } from '../util/decimals';
  * of QXT) that the player has already. NaN while one of them isn't known.
  */
 export function levelPrice({ value, qxtWei }: Pick<GameLevelConfig, 'value' | 'qxtWei'>, experience = 0): number {
-  const missing = decimal(qxtWei).minus(decimal(experience));
-  return missing.times(decimal(value)).div(decimal(qxtWei)).integerValue(BigNumber.ROUND_CEIL).toNumber();
+  const missing = decimal(qxtWei).minus(experience);
+  return missing.times(value).div(qxtWei).integerValue(BigNumber.ROUND_CEIL).toNumber();
 }

@@ -21,7 +21,7 @@ export const formatDateMS = (ms: number | null | undefined, format: string): str
 /** The moment of a record, in seconds; "--" where the record has none. */
 export const momentOf = (s: number | null | undefined, format = 'yyyy-MM-dd hh:mm:ss'): string =>
   formatDateMS(s == null ? s : s * 1000, format);
-/** Takes seconds; now when there are none. */
+/** The same, but now where there is none: not for records, which would claim to be of this moment. */
 export const timeMan = (s?: number | null, format = 'yyyy-MM-dd hh:mm:ss'): string =>
   formatDateMS(s == null ? Date.now() : s * 1000, format);
 export const timeFormatToDay = (s?: number | null): string => timeMan(s, 'yyyy-MM-dd');

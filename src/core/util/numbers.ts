@@ -46,7 +46,7 @@ export function amountOf(typed: string | number | null | undefined, decimals: nu
 }
 
 /** 1234567.8 → "1,234,567.8"; "--" when there is no number to show. */
-export function numberToComputeString(x: number): string {
+export function numberToComputeString(x: number | null | undefined): string {
   const [whole, ...fraction] = textOf(x).split('.');
   return [whole.replace(/\B(?=(\d{3})+$)/g, ','), ...fraction].join('.');
 }

@@ -55,9 +55,7 @@ export class ChannelRewardPage extends BLKComponent {
   /** As the list of friends names him. */
   private readonly friend = this.detail && { ...this.detail, nickName: this.detail.nickName || this.detail.phone };
   private readonly isOne = !!this.detail && this.type !== 'platform';
-  readonly title = this.isOne
-    ? `${this.friend?.nickName || this.friend?.phone}${titles[this.type][0]}详情`
-    : titles[this.type][0];
+  readonly title = this.isOne ? `${this.friend?.nickName}${titles[this.type][0]}详情` : titles[this.type][0];
   readonly unit = this.type === 'energy' ? '活力值' : 'QXT';
   /** One friend's rewards, and those of the platform, belong to no game that one could choose. */
   readonly hasFilter = !this.detail && this.type !== 'platform';
@@ -67,7 +65,7 @@ export class ChannelRewardPage extends BLKComponent {
 
   readonly subData = new PagedList<RewardLogRow>(10, async ({ pageNum, pageSize: limit }) => {
     const query = { offset: (pageNum - 1) * limit, limit, gameId: this.game?.id, invitedId: this.detail?.id };
-    const page = await rewardRows(this.type, JSON.parse(JSON.stringify(query)) as typeof query);
+    const page = await rewardRows(this.type, query);
     const userInfo = this.friend;
     return userInfo ? { ...page, rows: page.rows.map(row => ({ ...row, userInfo })) } : page;
   });

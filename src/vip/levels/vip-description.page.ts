@@ -6,8 +6,8 @@ import type { DeepReadonly } from '../../core/data/data-item';
 import { VIPData } from '../../core/data/vip-data';
 import { TokenType } from '../../core/enums/token-type';
 import { textOf } from '../../core/util/numbers';
+import { rowsOf } from '../../core/util/records';
 import { BLKComponent } from '../../framework/blk-component';
-import { pageOf } from '../../framework/paged-list';
 import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
@@ -33,13 +33,13 @@ export class VipDescriptionPage extends BLKComponent {
     return this.reading.run(
       () => Promise.all([VIPData.inst.getVIPList(), CommonData.inst.commonConfig.getData().catch(() => null)]),
       ([levels, config]) => {
-        this.vipList = pageOf(levels, record => ({
+        this.vipList = rowsOf(levels, record => ({
           level: record.level,
           name: VIPData.inst.nameForLevel(record.level),
           badge: VIPData.inst.badgeUrlForLevel(record.level)?.replace('VIP/', 'VIP/large/'),
           term: termOf(record, config?.vipUpgrade),
           privileges: record.vipPermission.map(({ bz }) => bz),
-        })).rows;
+        }));
       },
     );
   }

@@ -67,7 +67,7 @@ export function bankCardRow(user: BankUser, nowS: number): BankCardRow {
     bankName: user.companyName,
     starTtime: momentOf(user.createTimeS, 'yyyy-MM-dd'),
     cardId: user.bankCardIdStr,
-    creditIds: numberCutByLength(user.bankCardIdStr ?? '', 4),
+    creditIds: numberCutByLength(user.bankCardIdStr, 4),
     restNum,
     restNumStr: numberToComputeString(restNum),
     interest: numberToComputeString(user.totalInterest),

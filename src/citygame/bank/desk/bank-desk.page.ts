@@ -26,7 +26,7 @@ interface PageQuery {
 const customerRow = (user: BankUser) => ({
   id: user.userId,
   userName: user.nickName,
-  creditCard: numberCutByLength(user.bankCardIdStr ?? '', 4).join(' '),
+  creditCard: numberCutByLength(user.bankCardIdStr, 4).join(' '),
   startTime: momentOf(user.createTimeS),
   num: textOf(safeAdd(user.amount ?? 0, user.justSaveAmount ?? 0)),
   interest: textOf(user.totalInterest),

@@ -8,16 +8,14 @@ export interface Figure {
   change?: { rise: boolean; value: string };
 }
 
-const textOf = (figure?: number) => numberToComputeString(Number(figure));
-
 export function figuresOf(report?: Partial<CityReportForm>): Figure[] {
   const change = (by?: number) =>
-    report?.isCompare && by != null ? { rise: by >= 0, value: textOf(Math.abs(by)) } : undefined;
+    report?.isCompare && by != null ? { rise: by >= 0, value: numberToComputeString(Math.abs(by)) } : undefined;
   const { onJobRobotNumRise, companyNumRise } = report?.compare ?? {};
   return [
-    { name: '在职员工数', value: textOf(report?.onJobRobotNum), change: change(onJobRobotNumRise) },
-    { name: '企业数量', value: textOf(report?.companyNum), change: change(companyNumRise) },
-    { name: 'GDP', value: textOf(report?.tradeGDP) },
-    { name: '昨日税收', value: textOf(report?.tax) },
+    { name: '在职员工数', value: numberToComputeString(report?.onJobRobotNum), change: change(onJobRobotNumRise) },
+    { name: '企业数量', value: numberToComputeString(report?.companyNum), change: change(companyNumRise) },
+    { name: 'GDP', value: numberToComputeString(report?.tradeGDP) },
+    { name: '昨日税收', value: numberToComputeString(report?.tax) },
   ];
 }
