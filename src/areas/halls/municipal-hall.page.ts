@@ -3,6 +3,7 @@ import { api } from '../../core/api';
 import type { AreaFacts, MinePit } from '../../core/api/area';
 import { answerOf } from '../../core/rpc/answer-of';
 import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';
+import { Reading } from '../../framework/reading';
 import { HallFrameComponent } from './hall-frame.component';
 import { HallPage, nameOf } from './hall-page';
 import { CityNoticeComponent } from './notice.component';
@@ -34,7 +35,7 @@ export class CityMineMunicipalHallPage extends HallPage {
   pitOwners?: { ownerId: number; owner: string; num: number }[];
   /** The lord's own. */
   minePitsNum = 0;
-  pitsFailure = false;
+  readonly readingPits = new Reading();
 
   get deputyName() {
     return nameOf(this.city?.deputyLordInfo) ?? '暂无副城主';
@@ -43,23 +44,22 @@ export class CityMineMunicipalHallPage extends HallPage {
     return this.minePitsNum > 0 || !!this.pitOwners?.length;
   }
 
-  override async loadMore() {
-    this.pitsFailure = false;
-    try {
-      const pits = await this.allPits();
-      const owners = new Map<number, { ownerId: number; owner: string; num: number }>();
-      for (const { ownerId, owner } of pits) {
-        if (ownerId === this.city?.lordId) continue;
-        const entry = owners.get(ownerId) ?? { ownerId, owner: nameOf(owner) ?? '', num: 0 };
-        entry.num++;
-        owners.set(ownerId, entry);
-      }
-      this.pitOwners = [...owners.values()];
-      this.minePitsNum = pits.filter(({ ownerId }) => ownerId === this.city?.lordId).length;
-    } catch (error) {
-      console.error(error);
-      this.pitsFailure = !this.pitOwners;
+  override loadMore() {
+    return this.readingPits.run(
+      () => this.allPits(),
+      pits => this.showOwners(pits),
+    );
+  }
+  private showOwners(pits: MinePit[]) {
+    const owners = new Map<number, { ownerId: number; owner: string; num: number }>();
+    for (const { ownerId, owner } of pits) {
+      if (ownerId === this.city?.lordId) continue;
+      const entry = owners.get(ownerId) ?? { ownerId, owner: nameOf(owner) ?? '', num: 0 };
+      entry.num++;
+      owners.set(ownerId, entry);
     }
+    this.pitOwners = [...owners.values()];
+    this.minePitsNum = pits.filter(({ ownerId }) => ownerId === this.city?.lordId).length;
   }
   private async allPits(): Promise<MinePit[]> {
     const all: MinePit[] = [];

@@ -1,9 +1,11 @@
 import { Component, input } from '@angular/core';
 import { api } from '../../core/api';
 import type { CommentRecord, CommentReplyRecord } from '../../core/api/community';
+import { answerOf } from '../../core/rpc/answer-of';
 import { publicName } from '../../core/util/texts';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
+import { Reading } from '../../framework/reading';
 import { UserWordItemComponent } from '../words/user-word-item.component';
 import { pageOfIds } from '../words/word-page';
 import { writtenOf } from '../words/written';
@@ -36,6 +38,7 @@ export class CommentItemComponent extends BLKComponent {
   replies: CommentReplyRecord[] = [];
   repliesTotal = 0;
   readonly repliesShowNumber = 2;
+  private readonly reading = new Reading();
   protected readonly publicName = publicName;
   readonly toReplyPage = () => toReplyPage(this.item());
 
@@ -45,16 +48,16 @@ export class CommentItemComponent extends BLKComponent {
       if (writtenOf(event).hostId === this.item().id) void this.loadReplies();
     });
   }
-  private async loadReplies() {
+  private loadReplies() {
     const page = { offset: 0, limit: this.repliesShowNumber };
-    const { result } = await api.community.commentReplyIds({ commentId: this.item().id, ...page });
-    if (!result) return;
-    this.repliesTotal = result.total;
-    const { rows } = await pageOfIds(
-      result.ids,
-      async ids => (await api.community.commentRepliesByIds({ ids })).result?.replies,
+    return this.reading.run(
+      async () => {
+        const { total, ids } = await answerOf(api.community.commentReplyIds({ commentId: this.item().id, ...page }));
+        const read = async (ids: number[]) => (await api.community.commentRepliesByIds({ ids })).result?.replies;
+        return { total, ...(await pageOfIds(ids, read)) };
+      },
+      ({ total, rows }) => Object.assign(this, { repliesTotal: total, replies: rows }),
     );
-    this.replies = rows;
   }
   toDetailPage(event: Event) {
     event.stopPropagation();

@@ -2,8 +2,10 @@ import { Component, input } from '@angular/core';
 import { api } from '../../core/api';
 import type { PostRecord } from '../../core/api/community';
 import { CommentHostType, LikeItemType } from '../../core/enums/community';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
+import { Reading } from '../../framework/reading';
 import { ImageSliderComponent } from '../words/image-slider.component';
 import { Icon } from '../../theme/icon';
 import { AuthorLineComponent } from '../words/author-line.component';
@@ -23,6 +25,7 @@ export class PostItemComponent extends BLKComponent {
   /** The post's page gets the same record: a like here shows there. */
   readonly item = input.required<PostRecord>();
   numberOfComment = 0;
+  private readonly reading = new Reading();
   protected readonly LikeItemType = LikeItemType;
 
   protected override onInit() {
@@ -31,10 +34,12 @@ export class PostItemComponent extends BLKComponent {
       if (writtenOf(event).hostId === this.item().id) void this.loadNumberOfComment();
     });
   }
-  private async loadNumberOfComment() {
-    const hostId = this.item().id;
-    const { result } = await api.community.commentIds({ hostType: CommentHostType.post, hostId, offset: 0, limit: 1 });
-    if (result) this.numberOfComment = result.total;
+  private loadNumberOfComment() {
+    const comments = { hostType: CommentHostType.post, hostId: this.item().id, offset: 0, limit: 1 };
+    return this.reading.run(
+      () => answerOf(api.community.commentIds(comments)),
+      ({ total = 0 }) => (this.numberOfComment = total),
+    );
   }
 
   toPostPage() {

@@ -3,8 +3,10 @@ import { Component, input } from '@angular/core';
 import { api } from '../../core/api';
 import type { GameCommentRecord } from '../../core/api/game';
 import { publicName } from '../../core/util/texts';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
+import { Reading } from '../../framework/reading';
 import { folded } from '../words/folded';
 import { writtenOf } from '../words/written';
 import { ReviewBodyComponent } from './review-body.component';
@@ -25,6 +27,7 @@ export class GameCommentItemComponent extends BLKComponent {
   replies: GameCommentRecord[] = [];
   repliesTotal = 0;
   readonly repliesShowNumber = 2;
+  private readonly reading = new Reading();
   readonly maxLength = 100;
   folded = true;
   protected readonly publicName = publicName;
@@ -44,13 +47,13 @@ export class GameCommentItemComponent extends BLKComponent {
       if (writtenOf(event).hostId === this.item().index) void this.loadReplies();
     });
   }
-  async loadReplies() {
+  loadReplies() {
     const { gameId, index: repliedIndex } = this.item();
     const page = { offset: 0, limit: this.repliesShowNumber };
-    const { result } = await api.game.comments({ gameId, repliedIndex, ...page, orderBy: ['createDate', 'ASC'] });
-    if (!result) return;
-    this.replies = result.comments ?? [];
-    this.repliesTotal = result.total;
+    return this.reading.run(
+      () => answerOf(api.game.comments({ gameId, repliedIndex, ...page, orderBy: ['createDate', 'ASC'] })),
+      ({ comments = [], total }) => Object.assign(this, { replies: comments, repliesTotal: total }),
+    );
   }
 
   fold(event: Event) {

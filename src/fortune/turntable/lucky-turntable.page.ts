@@ -7,7 +7,7 @@ import { DeviceData } from '../../core/data/device-data';
 import { TokenData } from '../../core/data/token-data';
 import { ActivityType, RpcErrorCode } from '../../core/enums';
 import { pictureData } from '../../core/media/picture-data';
-import { failureText } from '../../core/rpc/failure';
+import { type Failure, failureOf, failureText } from '../../core/rpc/failure';
 import { safeDiv } from '../../core/util/decimals';
 import { momentOf } from '../../core/util/format-date';
 import { textOf } from '../../core/util/numbers';
@@ -17,6 +17,7 @@ import { BoxComponent } from '../../framework/box/box.component';
 import { CommonAlert } from '../../framework/common-alert';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
+import { Reading } from '../../framework/reading';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
 import { getFreeCount, getRemainCount, isActivityRunning } from './chances';
@@ -39,10 +40,9 @@ export class LuckyTurntablePage extends BLKComponent {
   /** None while nobody is signed in, and after a spin until the server has told what is left. */
   turntableUser?: LuckyTurntableUser;
   turntableAwards: LuckyTurntableAward[] = [];
-  turntableLogs: { createTimeS: number; awardName: string }[] = [];
-  failure = '';
-  areLogsLoading = true;
-  logsFailure = '';
+  turntableLogs?: { createTimeS: number; awardName: string }[];
+  failure: Failure | '' = '';
+  readonly readingLogs = new Reading();
   /** What was drawn, until its card is closed. */
   curWinAward?: LuckyTurntableAward;
   /** From the tap to the end of the turn. */
@@ -86,7 +86,9 @@ export class LuckyTurntablePage extends BLKComponent {
     return this.turntable ? `(${this.qxtPriceUI}${this.NAMES.QXT}1次)` : '';
   }
   get logsUI() {
-    return this.turntableLogs.map(({ createTimeS, awardName }) => `${momentOf(createTimeS)} 奖品:${awardName ?? '--'}`);
+    return (this.turntableLogs ?? []).map(
+      ({ createTimeS, awardName }) => `${momentOf(createTimeS)} 奖品:${awardName ?? '--'}`,
+    );
   }
   get background() {
     const address = pictureData.getPicture(this.turntable?.bgImage);
@@ -125,21 +127,17 @@ export class LuckyTurntablePage extends BLKComponent {
       if (!this.curWinAward) this.turntableAwards = awards; // the wheel keeps what it turns to
     } catch (error) {
       console.error('转盘数据请求失败', error);
-      this.failure = failureText(error);
+      if (asked === this.asked) this.failure = failureOf(error);
     }
   }
-  async updateLog() {
-    this.areLogsLoading = true;
-    this.logsFailure = '';
-    try {
-      this.activityId ||= await runningId();
-      const { logs = [] } = await answerOf(api.activity.getLuckyTurntableLogs({ activityId: this.activityId }));
-      this.turntableLogs = logs;
-    } catch (error) {
-      console.error('获取抽奖记录失败', error);
-      this.logsFailure = failureText(error);
-    }
-    this.areLogsLoading = false;
+  updateLog() {
+    return this.readingLogs.run(
+      async () => {
+        this.activityId ||= await runningId();
+        return answerOf(api.activity.getLuckyTurntableLogs({ activityId: this.activityId }));
+      },
+      ({ logs = [] }) => (this.turntableLogs = logs),
+    );
   }
 
   async onStartClick() {
@@ -165,7 +163,7 @@ export class LuckyTurntablePage extends BLKComponent {
     if (!this.turntableUser || this.failure || this.freeCountUI <= 0) await this.init(); // it may cost more by now
     if (this.isLeft) return false;
     const fault =
-      this.failure ||
+      this.failure.toString() ||
       (!isActivityRunning(this.facts, this.nowS) && '活动未进行') ||
       (this.remainCountUI <= 0 && '没有抽奖次数');
     if (fault) this.alert(fault);
@@ -176,7 +174,7 @@ export class LuckyTurntablePage extends BLKComponent {
   private async spin() {
     const isFree = this.freeCountUI > 0;
     const hint = isFree ? undefined : `抽奖一次：${this.qxtPriceUI}${this.NAMES.QXT}`;
-    const sinceS = Math.max(this.turntableLogs[0]?.createTimeS ?? 0, this.nowS - 5);
+    const sinceS = Math.max(this.turntableLogs?.[0]?.createTimeS ?? 0, this.nowS - 5);
     const done = await this.drawing.run(
       () => api.activity.playLuckyTurntable({ activityId: this.activityId, isFree }, { hint }),
       () => TokenData.inst.setAllUserTokenModified(),
@@ -199,7 +197,7 @@ export class LuckyTurntablePage extends BLKComponent {
   /** The answer got lost, or lacks the prize: the records know it. */
   private async drawnSince(timeS: number): Promise<LuckyTurntableAward | undefined> {
     await this.updateLog();
-    const log = this.turntableLogs.find(({ createTimeS }) => createTimeS > timeS);
+    const log = this.turntableLogs?.find(({ createTimeS }) => createTimeS > timeS);
     if (!log) return undefined;
     const { awardName: name } = log;
     return this.turntableAwards.find(award => award.name === name) ?? { id: 0, name, image: '', showImage: '' };

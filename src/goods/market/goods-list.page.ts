@@ -1,10 +1,12 @@
 import { Component, viewChildren } from '@angular/core';
 import { api } from '../../core/api';
 import { UserData } from '../../core/data/user-data';
+import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { Veil } from '../../framework/box/veil.directive';
 import { CommonLoading } from '../../framework/common-loading';
 import { pageHelp } from '../../framework/page-help';
+import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { PagedScrollComponent } from '../../framework/widgets/paged-scroll.component';
@@ -48,6 +50,7 @@ export class GoodsListPage extends BLKComponent {
   showEntrance = false;
   /** Orders wait for the player. */
   canDeal = false;
+  private readonly readingOrders = new Reading();
   private readonly boxes = viewChildren(PagedScrollComponent);
 
   protected override onInit() {
@@ -62,8 +65,10 @@ export class GoodsListPage extends BLKComponent {
   }
   async getCanDealOrer() {
     if (!(await UserData.inst.getIsLogin().catch(() => false))) return;
-    const { result } = await api.market.getCanDealOrer();
-    if (result) this.canDeal = result.len > 0;
+    await this.readingOrders.run(
+      () => answerOf(api.market.getCanDealOrer()),
+      ({ len = 0 }) => (this.canDeal = len > 0),
+    );
   }
 
   get slide() {

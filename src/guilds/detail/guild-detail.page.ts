@@ -9,7 +9,7 @@ import { UserData } from '../../core/data/user-data';
 import { GuildPositionCode as Post } from '../../core/enums/guild';
 import { UpdatePlayInfoReturnCode } from '../../core/enums/user';
 import { pictureData } from '../../core/media/picture-data';
-import { Failure, failureText } from '../../core/rpc/failure';
+import { Failure, failureOf } from '../../core/rpc/failure';
 import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
@@ -50,7 +50,7 @@ export class GuildDetailPage extends BLKComponent {
     gameId: '公会',
   });
   guild?: GuildInfo;
-  failure = '';
+  failure: Failure | '' = '';
   /** The player's own record there: what he may do is read from it alone. */
   me?: GuildMemberInfo;
   config?: DeepReadonly<GuildLevelConfig> | null;
@@ -101,8 +101,8 @@ export class GuildDetailPage extends BLKComponent {
     const isBack = !!this.guild;
     if (guild) this.guild = guild;
     const fault = [guilds, mine].find(answer => answer.status === 'rejected');
-    if (fault) this.failure = failureText(fault.reason);
-    else if (!guild) this.failure = new Failure('没有找到这个公会').text;
+    if (fault) this.failure = failureOf(fault.reason);
+    else if (!guild) this.failure = new Failure('没有找到这个公会');
     if (guild) await this.readLevel(guild.level);
     if (isBack) this.members()?.entered();
   }
@@ -116,9 +116,10 @@ export class GuildDetailPage extends BLKComponent {
     this.vicePower_max = config?.rst?.gameGuildViceChairmanNum;
   }
   private async judegHaveReward() {
+    const { entries } = this;
     const page = { guId: this.params.guId, pageNo: 1, pageSize: 5 };
     const { result } = await api.guild.getGuildAwardList({ ...page, type: 0 });
-    this.haveRewardType = !!result?.rst?.length;
+    if (entries === this.entries) this.haveRewardType = !!result?.rst?.length;
   }
 
   dealSetMainGuildClick() {

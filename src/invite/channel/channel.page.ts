@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { api } from '../../core/api';
 import { UserData } from '../../core/data/user-data';
-import { Failure, failureText } from '../../core/rpc/failure';
+import { Failure, failureOf } from '../../core/rpc/failure';
 import { publicName } from '../../core/util/texts';
 import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
@@ -31,7 +31,7 @@ export class ChannelPage extends BLKComponent {
   members?: { one: number; two: number };
   inviter = '';
   rewards?: ChannelRewards;
-  failure = '';
+  failure: Failure | '' = '';
   readonly readingRewards = new Reading('获取用户奖励数据失败');
   private vipLevel = 0;
   readonly streams = [
@@ -71,14 +71,14 @@ export class ChannelPage extends BLKComponent {
     try {
       UserData.inst.userInfo.setModified(); // the third friend may have come a moment ago
       const user = await pageHelp.userInfoOrToLoginPage();
-      if (!user) throw new Failure('用户尚未登录！');
+      if (!user) throw Failure.forPlayers('用户尚未登录！');
       const { inviter, totalInviteNum = 0, vipLevel = 0 } = user;
       this.inviter = inviter ? publicName(inviter) : '无';
       this.vipLevel = vipLevel;
       this.inviteNum = Math.min(this.inviteNeedNum, totalInviteNum);
     } catch (error) {
       console.error(error);
-      this.failure = failureText(error, '用户数据加载错误！');
+      this.failure = failureOf(error, '用户数据加载错误！');
       return;
     }
     if (this.openChannel) await this.loadFigures();

@@ -74,7 +74,8 @@ export class Verifications {
     if (this.binding.running) return; // tapped twice: the first answer counts
     const answer = await this.binding.run(() => api.user.authBound3rdApp({ type, appAuthCode }), undefined, type);
     if (answer?.result?.rst) this.setBound(type);
-    say(answer?.result?.rst ? `${name}验证成功！` : `${name}验证失败！${this.binding.fault}`);
+    if (answer || this.binding.fault)
+      say(answer?.result?.rst ? `${name}验证成功！` : `${name}验证失败！${this.binding.fault}`);
   }
 
   /** Leaves for QQ's own page; the server hears from there, and the player comes back. */
@@ -84,7 +85,7 @@ export class Verifications {
     const answer = await this.binding.run(() => api.user.getAuthCode({}), undefined, BindAccountType.QQ);
     const code = answer?.result?.authCode;
     if (code) location.assign(qqAddress(code));
-    else tell(this.binding.fault || '没有收到验证码，请稍后重试');
+    else tell(answer ? '没有收到验证码，请稍后重试' : this.binding.fault);
   }
 }
 

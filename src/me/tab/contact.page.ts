@@ -8,9 +8,11 @@ import { UserData } from '../../core/data/user-data';
 import { VIPData } from '../../core/data/vip-data';
 import { getNewestAppVersionInfo } from '../../core/hotupdate/newest-versions';
 import { faceUrl } from '../../core/media/picture-data';
+import { answerOf } from '../../core/rpc/answer-of';
 import { ownPhone } from '../../core/util/texts';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
+import { Reading } from '../../framework/reading';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { Icon } from '../../theme/icon';
 
@@ -48,6 +50,7 @@ export class ContactPage extends BLKComponent {
   isShowAppRuleTip = false;
   unReadTotal = 0;
   private topLevel = Infinity;
+  private readonly readingUnread = new Reading();
 
   protected override onInit() {
     this.listenTo(UserData.inst.userInfo.onUpdatedEvent, user => this.showUser(user));
@@ -91,10 +94,11 @@ export class ContactPage extends BLKComponent {
   private async checkRuleTip() {
     this.isShowAppRuleTip = !(await storage.get(StorageKeys.isShowedAppRule));
   }
-  private async loadUnread() {
-    const { error, result } = await api.user.getUnReadMessageTotal({});
-    if (error) console.error('获取未读消息条数失败，', error.message);
-    else this.unReadTotal = result?.total ?? 0;
+  private loadUnread() {
+    return this.readingUnread.run(
+      () => answerOf(api.user.getUnReadMessageTotal({})),
+      ({ total = 0 }) => (this.unReadTotal = total),
+    );
   }
 
   userGoUrl(key: string) {

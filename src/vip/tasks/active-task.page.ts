@@ -5,11 +5,13 @@ import type { Activity1888BalanceRecord, TaskRecord } from '../../core/api/missi
 import { UserData } from '../../core/data/user-data';
 import { TaskParamName, TaskState, TaskTitle } from '../../core/enums/task';
 import { pictureData } from '../../core/media/picture-data';
-import { errorText } from '../../core/rpc/error-text';
+import { answerOf } from '../../core/rpc/answer-of';
+import { Failure } from '../../core/rpc/failure';
 import { safeSub } from '../../core/util/decimals';
 import { textOf } from '../../core/util/numbers';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
+import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { Progress } from '../../framework/widgets/progress.directive';
@@ -30,11 +32,12 @@ export class ActiveTaskPage extends BLKComponent {
   readonly floor = Math.floor;
   readonly textOf = textOf;
 
-  gift?: Activity1888BalanceRecord;
+  gift?: Partial<Activity1888BalanceRecord>;
   upVipTasks: TaskRecord[] = [];
   additionalTasks: TaskRecord[] = [];
   areTasksLoaded = false;
-  tasksFailure = '';
+  readonly readingTasks = new Reading();
+  private readonly readingGift = new Reading();
   standing?: Standing;
   /** The friends that the bar shows: it grows from nothing at each entry. */
   shownFriends = 0;
@@ -64,17 +67,23 @@ export class ActiveTaskPage extends BLKComponent {
   }
   /** Later failures leave the last figures and don't disturb. */
   async get1888Balance(isEntry = false) {
-    const { error, result } = await api.mission.get1888Balance({});
-    if (result) this.gift = result;
-    if (error && isEntry) pageHelp.alertMessage(`获取任务情况出错啦,请稍后重试!(${errorText(error)})`);
+    await this.readingGift.run(
+      () => answerOf(api.mission.get1888Balance({})),
+      gift => (this.gift = gift),
+    );
+    const { failure } = this.readingGift;
+    const isGuest = failure instanceof Failure && failure.needsPlayer; // the list below leads him to the sign-in
+    if (failure && isEntry && !isGuest) pageHelp.alertMessage(`获取任务情况出错啦,请稍后重试!(${failure.toString()})`);
   }
-  async getTaskList() {
-    const taskTitle = TaskTitle.Activity1888;
-    const { error, result } = await api.mission.getTaskList({ pageNo: 1, pageSize: 30, taskTitle });
-    this.tasksFailure = error ? errorText(error) : '';
-    if (error) return;
+  getTaskList() {
+    const page = { pageNo: 1, pageSize: 30, taskTitle: TaskTitle.Activity1888 };
+    return this.readingTasks.run(
+      () => answerOf(api.mission.getTaskList(page)),
+      ({ rst = [] }) => this.showTasks(rst),
+    );
+  }
+  private showTasks(tasks: TaskRecord[]) {
     this.areTasksLoaded = true;
-    const tasks = result?.rst ?? [];
     const isLevel = ({ paramName }: TaskRecord) => paramName === TaskParamName.TASK_ALL_UPGRADE_VIP;
     this.upVipTasks = tasks.filter(isLevel).sort((a, b) => a.paramValue - b.paramValue);
     this.additionalTasks = tasks.filter(task => !isLevel(task));

@@ -87,7 +87,7 @@ export class WalletPage extends BLKComponent {
       () => void this.gained(),
     );
     if (!done) return this.tell(this.redeeming.fault); // the code stays: often only one letter is wrong
-    this.closeExchangeGiftModel();
+    if (this.redeemCodeVal.trim() === cdk) this.closeExchangeGiftModel(); // or he types the next one by now
     this.tell(done.result?.desc || '兑换成功');
   }
   /** Codes hold tokens, and goods for the city game. */
@@ -97,7 +97,9 @@ export class WalletPage extends BLKComponent {
     const { cityGameMethod } = await import('../../citygame/data');
     cityGameMethod.updateResState();
   }
+  /** Nothing of what he has been told already. */
   private tell(text: string) {
+    if (!text) return;
     CommonAlert.inst.createAlert({
       title: '温馨提示',
       subTitle: text,

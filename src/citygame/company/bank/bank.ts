@@ -1,8 +1,11 @@
 import { Component, inject } from '@angular/core';
 import { api } from '../../../core/api';
+import type { BankInfo } from '../../../core/api/city-game-company';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { textOf, toFixed } from '../../../core/util/numbers';
 import { BLKComponent } from '../../../framework/blk-component';
 import { pageHelp } from '../../../framework/page-help';
+import { Reading } from '../../../framework/reading';
 import { Icon } from '../../../theme/icon';
 import { type BankRoom, type BankTexts, CompanyFrame, type CompanyHooks } from '../company-frame';
 
@@ -16,6 +19,7 @@ import { type BankRoom, type BankTexts, CompanyFrame, type CompanyHooks } from '
 export class CompanyBank extends BLKComponent implements BankRoom, CompanyHooks {
   readonly frame = inject(CompanyFrame);
   bankData?: BankTexts;
+  private readonly reading = new Reading();
 
   constructor() {
     super();
@@ -24,13 +28,13 @@ export class CompanyBank extends BLKComponent implements BankRoom, CompanyHooks 
   }
   /** After every change of the bank's money, too. */
   stocked() {
-    void this.getBankInfo();
-  }
-  private async getBankInfo() {
     const { playerCompanyId } = this.frame;
-    const { result } = await api.cityGameCompany.getBankInfo({ playerCompanyId });
-    const info = result?.bankInfo;
-    if (!info) return;
+    void this.reading.run(
+      () => answerOf(api.cityGameCompany.getBankInfo({ playerCompanyId })),
+      ({ bankInfo }) => bankInfo && this.show(bankInfo),
+    );
+  }
+  private show(info: BankInfo) {
     const rounded = (figure: number) => textOf(toFixed(figure, 4));
     this.bankData = {
       flowAmount: rounded(info.flowAmount),

@@ -1,9 +1,11 @@
 import { Component, inject, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
 import type { BuffInfo } from '../../../core/api/city-game-company';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
+import { Reading } from '../../../framework/reading';
 import { CompanyOpeningType } from '../../data';
 import { CgMoneyMark } from '../../kit';
 import { CompanyFrame, type CompanyHooks } from '../company-frame';
@@ -27,6 +29,7 @@ export class CompanyOverview extends BLKComponent implements CompanyHooks {
   /** Nothing until they are known. */
   buffList?: BuffInfo[];
   readonly saving = new Deed({ inForm: true, what: '修改公告' });
+  private readonly reading = new Reading();
   private readonly loader = inject(CompanyLoader);
   private readonly nameBox = viewChild.required(CompanyNameBox);
 
@@ -38,10 +41,12 @@ export class CompanyOverview extends BLKComponent implements CompanyHooks {
     void this.initBuff();
   }
   /** Effects at work; those known before stay when they can't be loaded. */
-  async initBuff() {
+  private initBuff() {
     const { playerCompanyId } = this.frame;
-    const { result } = await api.cityGameCompany.getBuff({ buffRange: 0, playerCompanyId });
-    this.buffList = result?.buffList ?? this.buffList;
+    return this.reading.run(
+      () => answerOf(api.cityGameCompany.getBuff({ buffRange: 0, playerCompanyId })),
+      ({ buffList }) => (this.buffList = buffList ?? this.buffList),
+    );
   }
   get isOpen() {
     return this.frame.source.state === CompanyOpeningType.open;

@@ -40,6 +40,7 @@ export class CompanyManager implements CompanyHooks {
   /** Appointing, letting go, and withdrawing the vacancy. */
   readonly deciding = new Deed({ inForm: true, payment: 'managerPost', what: '总经理任免', pageTells: true });
   private readonly loader = inject(CompanyLoader);
+  private readonly readingWage = new Reading();
   private readonly vacancies = viewChild.required(CompanyVacancyBox);
   private readonly wages = viewChild.required(WageBox);
 
@@ -84,13 +85,12 @@ export class CompanyManager implements CompanyHooks {
         configs,
       );
   }
-  async getManageInfo() {
-    const { managerUserId } = this;
-    const { result } = await api.cityGameCompany.getProManagerExpRecord({
-      managerUserId,
-      workPlayerCompanyId: this.frame.playerCompanyId,
-    });
-    if (managerUserId === this.managerUserId) this.manageCurSalary = result?.expDetailInfos?.[0]?.dailyWage;
+  getManageInfo() {
+    const post = { managerUserId: this.managerUserId, workPlayerCompanyId: this.frame.playerCompanyId };
+    return this.readingWage.run(
+      () => api.cityGameCompany.getProManagerExpRecord(post),
+      ({ result }) => (this.manageCurSalary = result?.expDetailInfos?.[0]?.dailyWage),
+    );
   }
 
   /** Another vacancy would take the place of the one that stands, and of who has applied for it. */

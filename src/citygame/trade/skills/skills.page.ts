@@ -1,6 +1,5 @@
 import { Component, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
-import { failureOf } from '../../../core/rpc/failure';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
@@ -67,13 +66,13 @@ export class CityGameSkill extends BLKComponent {
       costs => (this.upCostList = costs),
     );
   }
-  private async costNow({ id }: SkillRow) {
+  private async costNow(asked: SkillRow) {
     await CityGameData.inst.skillConfigs.getData(true);
     this.list = await cityGameMethod.playerSkillProgress();
-    this.curSkill = this.list.find(skill => skill.id === id) ?? this.curSkill;
-    await this.loadCosts();
-    if (!this.upCostList) throw failureOf(this.readingCosts.failure);
-    return costText(this.upCostList);
+    const now = this.list.find(({ id }) => id === asked.id) ?? asked;
+    const costs = await cityGameMethod.assemblyCostRes(now.resCostRes ?? []);
+    if (this.curSkill?.id === now.id) Object.assign(this, { curSkill: now, upCostList: costs }); // or he reads of another one
+    return costText(costs);
   }
   buyItem({ name, id }: CostRow) {
     void pageHelp.push('CityGameTradePage', { search: name.trim(), back: true, directResId: id });
