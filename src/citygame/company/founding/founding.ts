@@ -68,6 +68,7 @@ export class CompanyFounding extends BLKComponent implements FoundingRoom, Compa
     this.nameBox().open(this.text, `found ${this.frame.source.id}`);
   }
   async createBtn(text: NameAndNotice) {
+    if (this.creating.running) return; // Enter in the name's field sends once more
     this.text = text;
     const done = await this.creating.run(
       () => this.create({ name: text.name.trim(), notice: text.notice.trim() }),

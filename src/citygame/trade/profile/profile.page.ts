@@ -141,6 +141,7 @@ export class CityGamePerson extends BLKComponent {
     this.avatar().open();
   }
   async updateImg() {
+    const { photo } = this;
     const fileData = this.cropper()?.cropped();
     if (!fileData) return this.notice().openNoticeMsg('图片还没有准备好，请稍候再试');
     const user = await pageHelp.userInfoOrToLoginPage();
@@ -151,7 +152,7 @@ export class CityGamePerson extends BLKComponent {
     });
     if (!done) return;
     UserData.inst.userInfo.setModified();
-    this.avatar().close();
+    if (this.photo === photo) this.avatar().close(); // or he cuts another one by now
     void this.initLoadData();
   }
 
