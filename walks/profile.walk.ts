@@ -20,6 +20,11 @@ it('lets a player change clothes and learn, each once, and sign out', async () =
   const books = house.stock.get(9603)!;
   await page.locator('.skill').filter({ hasText: '农牧经营' }).getByRole('button').tap();
   await page.getByText('Lv.3').last().waitFor();
+  await page.route('**/rpc/v0', async (route, request) => {
+    if (request.postDataJSON().method !== 'cityGamePlayer.studySkill') return route.fallback();
+    await route.fetch();
+    await route.fulfill({ contentType: 'text/html', body: '<p>WLAN</p>' }); // the answer is lost
+  });
   await button('确认').dblclick();
   await page.getByText('升级技能成功').waitFor();
   expect(house.stock.get(9603)).toBe(books - 4);

@@ -94,10 +94,15 @@ export class CityGameSkill extends BLKComponent {
         cityGameMethod.updateResState();
       },
     );
-    if (done) {
+    const { unsure } = this.studying;
+    const loaded = this.initLoadData();
+    if (unsure) await loaded; // the player's skills say what became of it, before he pays for the next level
+    if (done || (unsure && this.hasLearned(skill.id, level))) {
       if (this.studying.isHere) this.popupsUp().close();
       this.popupsNotices().openNoticeMsg(`${upTitle}成功，提升技能等级能够胜任更多工作哦！`);
     } else this.upnotice = this.studying.faultOf(`${upTitle}失败，`);
-    void this.initLoadData();
+  }
+  private hasLearned(id: number, level: number) {
+    return this.list?.some(skill => skill.id === id && this.levelOf(skill) >= level);
   }
 }
