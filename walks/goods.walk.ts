@@ -83,6 +83,43 @@ it('buys a card once, whatever the fingers do: address, contact, code and receip
   expect(errors).toEqual([]);
 });
 
+it('keeps the address that was chosen last, whatever older answer comes after it', async () => {
+  const phone = await openPhone();
+  const { page, sandbox, signIn } = phone;
+  const { accounts, market } = sandbox.world;
+  const [me] = accounts.all;
+  for (const account of ['8806', '8807'])
+    market.addresses.save(me.id, { name: me.nickName, phone: me.phone, address: `{"v":"通信账户 ${account}"}` });
+  await signIn(me.phone);
+  await toMarket(phone);
+  await page.locator('goods-item', { hasText: '秦越' }).first().tap();
+  await page.getByRole('button', { name: '收货信息' }).tap();
+  const second = page.locator('.place', { hasText: '8807' });
+  await second.waitFor();
+
+  let answer = () => {};
+  const answered = new Promise<void>(resolve => (answer = resolve));
+  let asked = 0;
+  await page.route('**/rpc/v0', async (route, request) => {
+    if (request.postDataJSON().method !== 'market.getGoodsAddressByUid' || asked++) return route.fallback();
+    const response = await route.fetch();
+    await answered;
+    await route.fulfill({ response });
+  });
+  await second.getByRole('button', { name: '编辑' }).tap();
+  await back(page, 'goods-address-edit'); // the list is read anew, on a slow network
+  await expect.poll(() => asked).toBe(1);
+  await second.getByRole('radio').tap();
+  await page.getByText('设置地址成功').waitFor();
+  const late = page.waitForResponse(
+    response => response.request().postData()?.includes('getGoodsAddressByUid') ?? false,
+  );
+  answer();
+  await late;
+  await page.waitForTimeout(200); // it has been taken up
+  expect(await second.getByRole('radio').getAttribute('aria-checked')).toBe('true');
+});
+
 it('sells to a resident, and pays for a request exactly what it asks for', async () => {
   const phone = await openPhone();
   const { page, sandbox, signIn, errors } = phone;
