@@ -193,18 +193,12 @@ class PageHelpFacade {
   puzzleVerify(): Promise<boolean> {
     return this.modalHelp.puzzleVerify();
   }
-  /** Asks the user to confirm a payment; then `callback` pays. One is asked for at a time, however often it is tapped. */
+  /** Asks the user to confirm a payment; then `callback` pays. */
   modalPayConfirm(params: PayConfirm): void {
-    this.paySheet ??= this.askToPay(params);
+    void this.askToPay(params);
   }
-  private paySheet?: Promise<void>;
   private async askToPay(params: PayConfirm) {
-    let price: string | undefined;
-    try {
-      price = await this.modal('PayConfirmModalPage', params, { cssClass: 'modal_page' });
-    } finally {
-      this.paySheet = undefined;
-    }
+    const price = await this.modal('PayConfirmModalPage', params, { cssClass: 'modal_page' });
     if (price) params.callback(`${params.title ?? '支付'}：${price}`);
   }
 

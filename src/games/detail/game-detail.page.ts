@@ -83,7 +83,6 @@ export class GameDetailPage extends BLKComponent {
   private readonly phone = inject(Platform);
   private readonly packs = viewChild(GamePacksPreviewComponent);
   protected readonly guilds = viewChild(GuildComponent);
-  private founding?: Promise<void>;
   private touched?: Touch;
 
   get menu() {
@@ -160,19 +159,11 @@ export class GameDetailPage extends BLKComponent {
     void pageHelp.push('ImageFullPage', { urls: this.detailImg, activeIndex });
   }
 
-  /** One sheet, however often it is tapped; the new guild opens once the sheet has gone. */
-  creatGuild() {
-    this.founding ??= this.found();
-  }
-  private async found() {
+  async creatGuild() {
+    if (!(await pageHelp.userInfoOrToLoginPage())) return;
     const { gameId } = this;
-    try {
-      if (!(await pageHelp.userInfoOrToLoginPage())) return;
-      const guId = await pageHelp.modal('CreateGuildPage', { gId: gameId }, { cssClass: 'modal_page' });
-      if (guId) await pageHelp.push('GuildDetailPage', { guId, gameId, lastPageIsGame: true });
-    } finally {
-      this.founding = undefined;
-    }
+    const guId = await pageHelp.modal('CreateGuildPage', { gId: gameId }, { cssClass: 'modal_page' });
+    if (guId) await pageHelp.push('GuildDetailPage', { guId, gameId, lastPageIsGame: true });
   }
   goToHelp() {
     void pageHelp.push('GuildHelpPage', { gameId: this.gameId });
