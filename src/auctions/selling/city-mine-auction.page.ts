@@ -7,10 +7,11 @@ import { CommonData } from '../../core/data/common-data';
 import { DeviceData } from '../../core/data/device-data';
 import { UserData } from '../../core/data/user-data';
 import { AuctionItemType, TokenType } from '../../core/enums';
-import { Failure, failureOf, failureText } from '../../core/rpc/failure';
+import { Failure, failureText } from '../../core/rpc/failure';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
+import { Reading } from '../../framework/reading';
 import { pageParams } from '../../framework/pages';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
@@ -47,7 +48,7 @@ export class CityMineAuctionPage extends BLKComponent {
   readonly selling = new Deed({ name: 'sellItemAtAuction', payment: 'auctionItem' });
   me?: Readonly<UserInfoRecord> | null;
   configs: readonly AuctionTokenConfig[] = [];
-  failure: Failure | string = '';
+  readonly reading = new Reading();
   /** The player's own, by kind; none while they aren't known. */
   places: Partial<Record<Kind, OwnPlace[]>> = {};
   placesFailure: Partial<Record<Kind, string>> = {};
@@ -98,25 +99,23 @@ export class CityMineAuctionPage extends BLKComponent {
   }
   /** Back from the sign-in page. */
   willEnter() {
-    if (this.failure) void this.init(false);
+    if (this.reading.failure) void this.init(false);
   }
-  async init(mayAskToSignIn = true) {
-    this.failure = '';
-    try {
-      this.me = await (mayAskToSignIn ? pageHelp.userInfoOrToLoginPage() : UserData.inst.userInfo.getData());
-      if (!this.me) {
-        this.failure = Failure.forPlayers('登录后可以拍卖自己的城市和矿井');
-        return;
-      }
-      for (const { type } of this.kinds) void this.loadPlaces(type);
-      const { auction } = (await CommonData.inst.commonConfig.getData()) ?? {};
-      this.configs = auction?.items ?? [];
-      if (this.configs.length) this.chooseToken(this.configs[0].tokenType);
-      else this.failure = '现在不能发布拍卖，请稍后再试';
-    } catch (error) {
-      console.error(error);
-      this.failure = failureOf(error);
-    }
+  init(mayAskToSignIn = true) {
+    return this.reading.run(
+      async () => {
+        this.me = await (mayAskToSignIn ? pageHelp.userInfoOrToLoginPage() : UserData.inst.userInfo.getData());
+        if (!this.me) throw Failure.forPlayers('登录后可以拍卖自己的城市和矿井');
+        for (const { type } of this.kinds) void this.loadPlaces(type);
+        const { auction } = (await CommonData.inst.commonConfig.getData()) ?? {};
+        if (!auction?.items?.length) throw new Failure('现在不能发布拍卖，请稍后再试');
+        return auction.items;
+      },
+      configs => {
+        this.configs = configs;
+        this.chooseToken(configs[0].tokenType);
+      },
+    );
   }
   private async loadPlaces(type: Kind) {
     this.placesFailure[type] = '';

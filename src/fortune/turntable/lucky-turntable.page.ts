@@ -7,7 +7,7 @@ import { DeviceData } from '../../core/data/device-data';
 import { TokenData } from '../../core/data/token-data';
 import { ActivityType, RpcErrorCode } from '../../core/enums';
 import { pictureData } from '../../core/media/picture-data';
-import { type Failure, failureOf, failureText } from '../../core/rpc/failure';
+import { failureText } from '../../core/rpc/failure';
 import { safeDiv } from '../../core/util/decimals';
 import { momentOf } from '../../core/util/format-date';
 import { textOf } from '../../core/util/numbers';
@@ -41,7 +41,7 @@ export class LuckyTurntablePage extends BLKComponent {
   turntableUser?: LuckyTurntableUser;
   turntableAwards: LuckyTurntableAward[] = [];
   turntableLogs?: { createTimeS: number; awardName: string }[];
-  failure: Failure | '' = '';
+  readonly reading = new Reading();
   readonly readingLogs = new Reading();
   /** What was drawn, until its card is closed. */
   curWinAward?: LuckyTurntableAward;
@@ -53,7 +53,6 @@ export class LuckyTurntablePage extends BLKComponent {
   readonly drawing = new Deed({ name: 'playLuckyTurntable', inForm: true, payment: 'turntable', what: '抽奖' });
   private readonly wheel = viewChild.required(PrizeWheelComponent);
   private loading?: Promise<void>;
-  private asked = 0;
   private isLeft = false;
 
   protected override onInit() {
@@ -115,29 +114,23 @@ export class LuckyTurntablePage extends BLKComponent {
     }
     return this.loading!;
   }
-  private async loadActivity() {
-    const asked = ++this.asked;
-    this.failure = '';
-    try {
-      this.activityId ||= await runningId();
-      const { activityId } = this;
-      const { activity, turntable, user, awards = [] } = await answerOf(api.activity.getLuckyTurntable({ activityId }));
-      if (asked !== this.asked) return; // what it tells was so before the last spin
-      Object.assign(this, { activity, turntable, turntableUser: user });
-      if (!this.curWinAward) this.turntableAwards = awards; // the wheel keeps what it turns to
-    } catch (error) {
-      console.error('转盘数据请求失败', error);
-      if (asked === this.asked) this.failure = failureOf(error);
-    }
+  private loadActivity() {
+    return this.reading.run(
+      async () => answerOf(api.activity.getLuckyTurntable({ activityId: await this.id() })),
+      ({ activity, turntable, user, awards = [] }) => {
+        Object.assign(this, { activity, turntable, turntableUser: user });
+        if (!this.curWinAward) this.turntableAwards = awards; // the wheel keeps what it turns to
+      },
+    );
   }
   updateLog() {
     return this.readingLogs.run(
-      async () => {
-        this.activityId ||= await runningId();
-        return answerOf(api.activity.getLuckyTurntableLogs({ activityId: this.activityId }));
-      },
+      async () => answerOf(api.activity.getLuckyTurntableLogs({ activityId: await this.id() })),
       ({ logs = [] }) => (this.turntableLogs = logs),
     );
+  }
+  private async id() {
+    return (this.activityId ||= await runningId());
   }
 
   async onStartClick() {
@@ -160,10 +153,10 @@ export class LuckyTurntablePage extends BLKComponent {
       this.alert(failureText(error));
       return false;
     }
-    if (!this.turntableUser || this.failure || this.freeCountUI <= 0) await this.init(); // it may cost more by now
+    if (!this.turntableUser || this.reading.failure || this.freeCountUI <= 0) await this.init(); // it may cost more by now
     if (this.isLeft) return false;
     const fault =
-      this.failure.toString() ||
+      this.reading.failure.toString() ||
       (!isActivityRunning(this.facts, this.nowS) && '活动未进行') ||
       (this.remainCountUI <= 0 && '没有抽奖次数');
     if (fault) this.alert(fault);

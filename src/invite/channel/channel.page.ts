@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { api } from '../../core/api';
 import { UserData } from '../../core/data/user-data';
-import { Failure, failureOf } from '../../core/rpc/failure';
+import { Failure } from '../../core/rpc/failure';
 import { publicName } from '../../core/util/texts';
 import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
@@ -31,7 +31,7 @@ export class ChannelPage extends BLKComponent {
   members?: { one: number; two: number };
   inviter = '';
   rewards?: ChannelRewards;
-  failure: Failure | '' = '';
+  readonly reading = new Reading('用户数据加载错误！');
   readonly readingRewards = new Reading('获取用户奖励数据失败');
   private vipLevel = 0;
   readonly streams = [
@@ -67,21 +67,20 @@ export class ChannelPage extends BLKComponent {
     void this.getUserInfo();
   }
   async getUserInfo() {
-    this.failure = '';
-    try {
-      UserData.inst.userInfo.setModified(); // the third friend may have come a moment ago
-      const user = await pageHelp.userInfoOrToLoginPage();
-      if (!user) throw Failure.forPlayers('用户尚未登录！');
-      const { inviter, totalInviteNum = 0, vipLevel = 0 } = user;
-      this.inviter = inviter ? publicName(inviter) : '无';
-      this.vipLevel = vipLevel;
-      this.inviteNum = Math.min(this.inviteNeedNum, totalInviteNum);
-    } catch (error) {
-      console.error(error);
-      this.failure = failureOf(error, '用户数据加载错误！');
-      return;
-    }
-    if (this.openChannel) await this.loadFigures();
+    UserData.inst.userInfo.setModified(); // the third friend may have come a moment ago
+    await this.reading.run(
+      async () => {
+        const user = await pageHelp.userInfoOrToLoginPage();
+        if (!user) throw Failure.forPlayers('用户尚未登录！');
+        return user;
+      },
+      ({ inviter, totalInviteNum = 0, vipLevel = 0 }) => {
+        this.inviter = inviter ? publicName(inviter) : '无';
+        this.vipLevel = vipLevel;
+        this.inviteNum = Math.min(this.inviteNeedNum, totalInviteNum);
+      },
+    );
+    if (!this.reading.failure && this.openChannel) await this.loadFigures();
   }
   loadFigures() {
     return Promise.all([this.inviteMember(), this.getReward()]);

@@ -27,7 +27,7 @@ export class channelInvitePage extends BLKComponent {
   readonly vipRewardOpen = appConfig.vip_reward_open;
   readonly wechat = wayIcon('wechat');
   readonly transmitLogs = new PagedList<Invitee>(10, async ({ pageNum, pageSize: limit }) => {
-    if (!(await UserData.inst.getIsLogin())) throw new Failure('用户未登录，无法获取邀请记录');
+    if (!(await UserData.inst.getIsLogin())) throw Failure.forPlayers('用户未登录，无法获取邀请记录');
     const { users = [] } = await answerOf(api.user.inviteds({ offset: (pageNum - 1) * limit, limit }));
     const values = await rewardValues(users.map(({ id }) => id));
     const { rows, came } = pageOf(users, (user, i) => new Invitee(user, values[i]));
