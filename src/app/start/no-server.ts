@@ -18,6 +18,10 @@ import { FirstPage } from './first-page';
     </div>
   `,
   styles: `
+    :host {
+      position: absolute;
+      inset: 0;
+    }
     main {
       display: grid;
       place-content: center;
