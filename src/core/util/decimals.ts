@@ -8,11 +8,11 @@ type Operand = number | string | null | undefined;
 /** The exact value; not a number for an emptied field or a field that a record lacks, where the library would throw. */
 export const decimal = (x: Operand): BigNumber => new Decimal(Number.isNaN(numberOf(x)) ? NaN : x!);
 
-// A record may lack its figure: an amount that is none reads "--" wherever it is shown, and reckoning with it gives none.
+// A record may lack its figure, whatever its type says: reckoning with it gives no error but no number, which reads "--".
 const { prototype } = Decimal;
-const write = Function.prototype.call.bind(prototype.toFixed) as (x: BigNumber, ...how: unknown[]) => string;
-prototype.toFixed = function (this: BigNumber, ...how: unknown[]) {
-  return this.isNaN() ? '--' : write(this, ...how);
+const { toFixed } = prototype;
+prototype.toFixed = function (this: BigNumber, ...how: []) {
+  return this.isNaN() ? '--' : toFixed.apply(this, how);
 };
 for (const name of ['plus', 'minus', 'times', 'div', 'gt'] as const) {
   const reckon = prototype[name] as (this: BigNumber, x: BigNumber) => unknown;
