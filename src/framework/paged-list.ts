@@ -9,6 +9,8 @@ export interface Page<Row> {
   came?: number;
   /** The server said whether this was the last page. */
   last?: boolean;
+  /** How many records there are in all, where the server tells. */
+  total?: number;
 }
 
 /** A row for each record that makes one, and how many records there were. */
@@ -25,6 +27,8 @@ export class PagedList<Row> {
   rows: Row[] = [];
   /** The last page has come. */
   noMore = false;
+  /** Of all pages; unknown until the first answer, and where the server doesn't tell. */
+  total?: number;
   /** Why the last page didn't come; asking again asks for the same page. */
   failure: Failure | '' = '';
   /** Places in the server's list that the pages so far took up; the next page begins behind them. */
@@ -77,9 +81,11 @@ export class PagedList<Row> {
         rows,
         came = sentIn(rows),
         last = came < pageSize,
+        total,
       }: Page<Row> = Array.isArray(answer) ? { rows: answer } : answer;
       this.rows = withNew(this.isOld ? [] : this.rows, rows);
       this.isOld = false;
+      this.total = total;
       this.seen += pageNum * pageSize - seen;
       this.noMore = last || pageNum >= this.maxPages;
     } catch (error) {

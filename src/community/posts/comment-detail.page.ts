@@ -36,13 +36,9 @@ export class CommentDetailPage extends BLKComponent {
   /** The post page's own record: a like there shows here. */
   readonly params = pageParams<{ comment: CommentRecord } | undefined>();
   readonly comment = this.params?.comment;
-  numberOfReply?: number;
   readonly replies = new PagedList<CommentReplyRecord>(5, async page => {
-    const { total, ids } = await answerOf(
-      api.community.commentReplyIds({ commentId: this.comment!.id, ...sliceOf(page) }),
-    );
-    this.numberOfReply = total;
-    return pageOfIds(ids, async ids => (await answerOf(api.community.commentRepliesByIds({ ids }))).replies);
+    const slice = await answerOf(api.community.commentReplyIds({ commentId: this.comment!.id, ...sliceOf(page) }));
+    return pageOfIds(slice, async ids => (await answerOf(api.community.commentRepliesByIds({ ids }))).replies);
   });
   protected readonly LikeItemType = LikeItemType;
 

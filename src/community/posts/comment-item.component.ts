@@ -52,11 +52,11 @@ export class CommentItemComponent extends BLKComponent {
     const page = { offset: 0, limit: this.repliesShowNumber };
     return this.reading.run(
       async () => {
-        const { total, ids } = await answerOf(api.community.commentReplyIds({ commentId: this.item().id, ...page }));
+        const slice = await answerOf(api.community.commentReplyIds({ commentId: this.item().id, ...page }));
         const read = async (ids: number[]) => (await api.community.commentRepliesByIds({ ids })).result?.replies;
-        return { total, ...(await pageOfIds(ids, read)) };
+        return pageOfIds(slice, read);
       },
-      ({ total, rows }) => Object.assign(this, { repliesTotal: total, replies: rows }),
+      ({ total = 0, rows }) => Object.assign(this, { repliesTotal: total, replies: rows }),
     );
   }
   toDetailPage(event: Event) {

@@ -32,10 +32,8 @@ export class GameCommunityComponent extends BLKComponent {
   ];
   orderKey: OrderKey = 'timeOfComment';
   orderSeleterEnabled = false;
-  /** Of all posts; unknown until the first answer. */
-  numberOfPost?: number;
   readonly posts = new PagedList<PostRecord>(5, async page => {
-    const { total, ids } = await answerOf(
+    const slice = await answerOf(
       api.community.postIds({
         hostType: PostHostType.game,
         hostId: this.gameId(),
@@ -43,8 +41,7 @@ export class GameCommunityComponent extends BLKComponent {
         ...sliceOf(page),
       }),
     );
-    this.numberOfPost = total;
-    return pageOfIds(ids, async ids => (await answerOf(api.community.postsByIds({ ids }))).posts);
+    return pageOfIds(slice, async ids => (await answerOf(api.community.postsByIds({ ids }))).posts);
   });
 
   get orderHint() {

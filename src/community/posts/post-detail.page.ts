@@ -47,12 +47,10 @@ export class PostDetailPage extends BLKComponent {
   sharing = false;
   isLoading = false;
   readonly reading = new Reading();
-  numberOfComment?: number;
   readonly comments = new PagedList<CommentRecord>(4, async page => {
     const host = { hostType: CommentHostType.post, hostId: this.post!.id };
-    const { total, ids } = await answerOf(api.community.commentIds({ ...host, ...sliceOf(page) }));
-    this.numberOfComment = total;
-    return pageOfIds(ids, async ids => (await answerOf(api.community.commentsByIds({ ids }))).comments);
+    const slice = await answerOf(api.community.commentIds({ ...host, ...sliceOf(page) }));
+    return pageOfIds(slice, async ids => (await answerOf(api.community.commentsByIds({ ids }))).comments);
   });
 
   protected override onInit() {

@@ -40,7 +40,7 @@ it('counts a like at once and once, turns a dislike into it, and takes back what
 });
 
 it('keeps the order of the ids, and takes a deleted record for no end', async () => {
-  const { rows, came } = await pageOfIds([5, 9, 2], async () => [{ id: 2 }, { id: 5 }]);
+  const { rows, came } = await pageOfIds({ ids: [5, 9, 2] }, async () => [{ id: 2 }, { id: 5 }]);
   expect([rows, came]).toEqual([[{ id: 5 }, { id: 2 }], 3]);
 });
 

@@ -11,9 +11,9 @@ export const sliceOf = ({ pageNum, pageSize }: { pageNum: number; pageSize: numb
  * list ends.
  */
 export async function pageOfIds<Row extends { id: number }>(
-  ids: number[] = [],
+  { ids = [], total }: { ids?: number[]; total?: number },
   ask: (ids: number[]) => Promise<Row[] | undefined>,
 ): Promise<Page<Row>> {
   const records = new Map((ids.length ? await ask(ids) : [])?.map(record => [record.id, record]));
-  return { rows: ids.flatMap(id => records.get(id) ?? []), came: ids.length };
+  return { rows: ids.flatMap(id => records.get(id) ?? []), came: ids.length, total };
 }

@@ -9,6 +9,7 @@ import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
 import { PagedList, pageOf } from '../../framework/paged-list';
+import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { PagedScrollComponent } from '../../framework/widgets/paged-scroll.component';
@@ -36,6 +37,7 @@ class Message {
 
 class Slide {
   unReadTotal = 0;
+  private readonly readingTotal = new Reading();
   readonly list = new PagedList<Message>(15, async ({ pageNum: pageNo, pageSize }) => {
     const { list = [] } = await answerOf(api.user.getMessageList({ pageNo, pageSize, type: this.type }));
     return pageOf(list, record => new Message(record));
@@ -45,9 +47,11 @@ class Slide {
     readonly type: AppNewsType,
   ) {}
 
-  async getUnReadMessageTotal() {
-    const { result } = await api.user.getUnReadMessageTotal({ type: this.type });
-    if (result) this.unReadTotal = result.total;
+  getUnReadMessageTotal() {
+    return this.readingTotal.run(
+      () => answerOf(api.user.getUnReadMessageTotal({ type: this.type })),
+      ({ total = 0 }) => (this.unReadTotal = total),
+    );
   }
 }
 

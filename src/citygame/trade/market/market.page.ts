@@ -6,6 +6,7 @@ import { BLKComponent } from '../../../framework/blk-component';
 import { pageHelp } from '../../../framework/page-help';
 import type { Page } from '../../../framework/paged-list';
 import { pageParams } from '../../../framework/pages';
+import { Reading } from '../../../framework/reading';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { Icon } from '../../../theme/icon';
 import { type MarketRow, SpecialCompanyType, cityGameMethod } from '../../data';
@@ -62,6 +63,7 @@ export class CityGameTradePage extends BLKComponent {
   private asked = this.wanted;
   funds?: Funds;
   readonly list = new MarketList(query => this.load(query));
+  private readonly readingFunds = new Reading();
   private readonly offers = viewChild.required(MarketOffers);
   private readonly card = viewChild.required(CgNameLink);
 
@@ -102,15 +104,16 @@ export class CityGameTradePage extends BLKComponent {
     this.card().openResDesc(resId);
   }
 
-  async getGold() {
+  getGold() {
     const { companyId, companyConfigId } = this.params;
-    try {
-      const { pve, pvp } = await cityGameMethod.getGold(companyId);
-      const isBank = companyId && companyConfigId === SpecialCompanyType.bank;
-      this.funds = { pve, pvp: isBank ? await this.bankMoney(companyId) : pvp };
-    } catch (error) {
-      console.error(error);
-    }
+    return this.readingFunds.run(
+      async () => {
+        const { pve, pvp } = await cityGameMethod.getGold(companyId);
+        const isBank = companyId && companyConfigId === SpecialCompanyType.bank;
+        return { pve, pvp: isBank ? await this.bankMoney(companyId) : pvp };
+      },
+      funds => (this.funds = funds),
+    );
   }
   /** A bank may spend what its customers don't need. */
   private async bankMoney(playerCompanyId: number) {

@@ -1,7 +1,9 @@
 import { Component, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { pageParams } from '../../../framework/pages';
+import { Reading } from '../../../framework/reading';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { SlidesComponent } from '../../../framework/widgets/slides.component';
 import { TabRowComponent } from '../../../framework/widgets/tab-row.component';
@@ -50,6 +52,7 @@ export class CityGamePutawayTrade extends BLKComponent {
     const filters = [onSale, { key: 'resId' as const, value: resId }, ...keys, ...(formPerson ? [retail] : [])];
     return searchMarket({ ...query, keys: filters, resName: '' }, companyConfigId, companyLv);
   });
+  private readonly readingStock = new Reading();
   private readonly form = viewChild.required(SellForm);
   private readonly offers = viewChild.required(MarketOffers);
   private readonly own = viewChild.required(OwnListings);
@@ -67,10 +70,12 @@ export class CityGamePutawayTrade extends BLKComponent {
     void this.offers().reload();
     void this.own().reload();
   }
-  private async refureshResNum() {
+  private refureshResNum() {
     const { playerCompanyId, resId } = this.params!;
-    const { result } = await api.cityGameResource.getPlayerResNumsByIds({ playerCompanyId, resIds: [resId] });
-    this.remainNum = result?.nums?.[0] ?? this.remainNum;
+    return this.readingStock.run(
+      () => answerOf(api.cityGameResource.getPlayerResNumsByIds({ playerCompanyId, resIds: [resId] })),
+      ({ nums }) => (this.remainNum = nums?.[0] ?? this.remainNum),
+    );
   }
   private async getGold() {
     this.funds = await cityGameMethod.getGold(this.params!.playerCompanyId).catch(() => this.funds);
