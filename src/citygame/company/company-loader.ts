@@ -45,14 +45,17 @@ export class CompanyLoader {
       playerCompanyId: frame.playerCompanyId,
     });
     const detail = result?.companyDetail;
-    const user = await UserData.inst.userInfo.getData().catch(() => null);
+    const { userInfo } = UserData.inst;
+    // A lost answer makes no stranger of the chairman: he stays who he was.
+    const user = await userInfo.getData().catch(() => userInfo.data ?? undefined);
     const configs = await CityGameData.inst.companyConfigs.getData().catch(() => null);
     if (run !== this.run) return;
-    if (detail) {
+    if (detail && user !== undefined) {
       this.failed = '';
       return this.take(detail, user?.id, configs ?? []);
     }
-    const fault = (error && cityGameMethod.cityDenied(error, 'getCompanyDetailInfo')) ?? '没有找到该公司';
+    const refusal = (error && cityGameMethod.cityDenied(error, 'getCompanyDetailInfo')) ?? '没有找到该公司';
+    const fault = detail ? '获取数据失败' : refusal;
     // A company that is on show stays, unless the player has lost his post.
     if (!frame.detail || error?.message === 'Permission denied') this.failed = fault;
     else if (!frame.popupsNotices?.show) frame.openNoticeMsg(fault);
