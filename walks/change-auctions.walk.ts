@@ -4,6 +4,7 @@ import { moveFingers } from './fingers';
 import { type Phone, usePhones } from './phone';
 import { toPlatform } from './platform';
 import { shareLink } from './share-link';
+import { hold } from './slow-answers';
 
 const openPhone = usePhones();
 const detail = 'asymmetric-auction-detail';
@@ -136,14 +137,7 @@ it('tells the prize of a bid that is answered after 18 seconds, and pays it once
 
   const mine = () => lot.bids.filter(({ bidderId }) => bidderId === me.id).length;
   const [before, bids] = [hzm(), mine()];
-  let answer = () => {};
-  const isTime = new Promise<void>(resolve => (answer = resolve));
-  await page.route('**/rpc/v0', async route => {
-    if (!route.request().postData()?.includes('bidForAuction')) return route.continue();
-    const response = await route.fetch();
-    await isTime;
-    await route.fulfill({ response });
-  });
+  const { answer } = await hold(page, 'market.bidForAuction', { early: true });
   await raise.tap();
   await page.locator('luckydraw-turntable.turning').waitFor();
   await page.evaluate(() => {

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { takesFingers } from './fingers';
 import { toMine } from './mine';
 import { type Phone, usePhones } from './phone';
+import { hold } from './slow-answers';
 
 const openPhone = usePhones();
 const map = 'page-city-mine';
@@ -112,12 +113,7 @@ it('shuts a city’s tip by a tap beside it while the map’s outline can’t be
   await page.unroute('**/maps/china.json');
   await page.locator(map).getByRole('button', { name: '重试' }).tap();
   await page.locator(map).locator('canvas').waitFor();
-  let answer = () => {};
-  const answered = new Promise<void>(resolve => (answer = resolve));
-  await page.route('**/rpc/v0', async route => {
-    if (route.request().postData()?.includes('area.areasForCodes')) await answered;
-    await route.fallback();
-  });
+  const { answer } = await hold(page, 'area.areasForCodes');
   await enter(phone, '杭州');
   const asked = page.waitForRequest(request => !!request.postData()?.includes('area.areasForCodes'));
   await button(phone, scene, '地图').tap();

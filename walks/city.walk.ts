@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { moveFingers, takesFingers } from './fingers';
 import { usePhones } from './phone';
+import { hold } from './slow-answers';
 
 const openPhone = usePhones();
 const player = '13812345678';
@@ -116,17 +117,7 @@ it('visits another city: only the one that is confirmed, also after a restart, w
   await page.getByRole('radio', { name: '南京市' }).waitFor({ state: 'hidden' });
 
   // The companies of the first city are still on their way when the player moves on.
-  let answer = () => {};
-  await page.route('**/rpc/v0', async route => {
-    if (methodOf(route.request()) !== 'cityGameCompany.getPlayerCompanys' || answer.name) return route.fallback();
-    await new Promise<void>(
-      resolve =>
-        (answer = function late() {
-          resolve();
-        }),
-    );
-    await route.fallback();
-  });
+  const { answer } = await hold(page, 'cityGameCompany.getPlayerCompanys', { once: true });
   await button('任务').tap();
   await page.getByRole('heading', { name: '任务' }).waitFor();
   await button('返回').tap();

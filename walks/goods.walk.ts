@@ -7,6 +7,7 @@ import { type Phone, usePhones } from './phone';
 import { toPlatform } from './platform';
 import { shareLink } from './share-link';
 import { pay } from './sign-in';
+import { hold } from './slow-answers';
 
 const openPhone = usePhones();
 
@@ -97,18 +98,10 @@ it('keeps the address that was chosen last, whatever older answer comes after it
   const second = page.locator('.place', { hasText: '8807' });
   await second.waitFor();
 
-  let answer = () => {};
-  const answered = new Promise<void>(resolve => (answer = resolve));
-  let asked = 0;
-  await page.route('**/rpc/v0', async (route, request) => {
-    if (request.postDataJSON().method !== 'market.getGoodsAddressByUid' || asked++) return route.fallback();
-    const response = await route.fetch();
-    await answered;
-    await route.fulfill({ response });
-  });
+  const { asked, answer } = await hold(page, 'market.getGoodsAddressByUid', { early: true, once: true });
   await second.getByRole('button', { name: '编辑' }).tap();
   await back(page, 'goods-address-edit'); // the list is read anew, on a slow network
-  await expect.poll(() => asked).toBe(1);
+  await asked;
   await second.getByRole('radio').tap();
   await page.getByText('设置地址成功').waitFor();
   const late = page.waitForResponse(

@@ -1,4 +1,3 @@
-import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { transferConfig } from '../sandbox/platform/transfers';
 import { TokenType } from '../src/core/enums';
@@ -7,31 +6,18 @@ import { toMine } from './mine';
 import { type Phone, usePhones } from './phone';
 import { toPlatform } from './platform';
 import { pay } from './sign-in';
+import { hold } from './slow-answers';
 import { toWallet, token } from './wallet-way';
 
 const openPhone = usePhones();
 Object.assign(transferConfig.validPeriods, [[0, 24]]); // at whatever hour this runs
 const { QXS } = TokenType;
 
-/**
- * A slow server: it has carried the payment out when `answer` is called, or before. Then the answer comes, or gets lost.
- * Without a pay password (`isSigned`) the answer is that it wants one.
- */
-async function hold(page: Page, method: string, when: 'early' | 'late', isSigned = true) {
-  let answer = (_isLost?: boolean) => {};
-  const answered = new Promise<boolean | undefined>(resolve => (answer = resolve));
-  let arrived = () => {};
-  const asked = new Promise<void>(resolve => (arrived = resolve));
-  await page.route('**/rpc/v0', async (route, request) => {
-    const call = request.postDataJSON();
-    if (call.method !== method || !!call.signature !== isSigned) return route.fallback();
-    const early = when === 'early' && (await route.fetch());
-    arrived();
-    if (await answered) return route.abort();
-    await route.fulfill({ response: early || (await route.fetch()) });
-  });
-  return { asked, answer };
-}
+/** The call that the pay password has signed, or the one before, which the server answers by asking for it. */
+const signed =
+  (method: string, isSigned = true) =>
+  (call: { method: string; signature?: object }) =>
+    call.method === method && !!call.signature === isSigned;
 const shown = (amount: number) => amount.toLocaleString('en', { maximumFractionDigits: 6 });
 
 /** To a transfer of 200 QXS that only has to be confirmed. */
@@ -55,7 +41,7 @@ it('asks nobody for the pay password who has left the transfer', async () => {
   const { button } = companiesOf(phone);
   const me = await toTransfer(phone);
   const before = sandbox.world.wallets.balance(me.id, QXS);
-  const { asked, answer } = await hold(page, 'wallet.transferAccount', 'late', false);
+  const { asked, answer } = await hold(page, signed('wallet.transferAccount', false));
   await button('确认转账').tap();
   await asked;
   await button('返回').last().tap();
@@ -72,7 +58,7 @@ it('tells who has left a transfer that it arrived, over the right balance', asyn
   const { button } = companiesOf(phone);
   const me = await toTransfer(phone);
   const before = sandbox.world.wallets.balance(me.id, QXS);
-  const { asked, answer } = await hold(page, 'wallet.transferAccount', 'late');
+  const { asked, answer } = await hold(page, signed('wallet.transferAccount'));
   await button('确认转账').tap();
   await pay(page, me.payPassword!);
   await asked;
@@ -102,7 +88,7 @@ it('tells who has left the accounts of a game that the new one is there', async 
   await button('管理').tap();
   await button('更多账号').tap();
   await button('创建新账号').tap();
-  const { asked, answer } = await hold(page, 'user.createGameUser', 'late');
+  const { asked, answer } = await hold(page, signed('user.createGameUser'));
   await button('确认支付').tap();
   await pay(page, me.payPassword!);
   await asked;
@@ -130,7 +116,7 @@ it.each([
   await center.getByRole('tab', { name: '黄金会员' }).tap();
   await center.getByRole('button', { name: '升级会员' }).tap();
   const sheet = page.locator('page-modal-content');
-  const { asked, answer } = await hold(page, 'vipSystem.buyVip', 'early');
+  const { asked, answer } = await hold(page, signed('vipSystem.buyVip'), { early: true });
   await button('确认支付').tap();
   await pay(page, '123456');
   await asked;
@@ -190,7 +176,7 @@ it('tells who has left the market that he has bought', async () => {
   await button('购买').last().tap();
   const amount = page.getByLabel('购买数量');
   await amount.waitFor();
-  const { asked, answer } = await hold(page, 'cityGameTrade.buyWithCount', 'early', false);
+  const { asked, answer } = await hold(page, signed('cityGameTrade.buyWithCount', false), { early: true });
   await button('购买').last().tap();
   await asked;
   await page.goBack();

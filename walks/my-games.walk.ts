@@ -6,6 +6,7 @@ import { moveFingers } from './fingers';
 import { type Phone, usePhones } from './phone';
 import { toPlatform, toTab } from './platform';
 import { pay } from './sign-in';
+import { hold } from './slow-answers';
 
 const openPhone = usePhones();
 
@@ -127,12 +128,7 @@ it('claims a free pack once, buys another one twice, and one more account, which
   await button('返回').last().tap();
 
   // Who is quicker than the server isn't told that he has no account, and can buy one, too.
-  let answer = () => {};
-  const answered = new Promise<void>(resolve => (answer = resolve));
-  await page.route('**/rpc/v0', async route => {
-    await answered;
-    await route.fallback();
-  });
+  const { answer } = await hold(page);
   await button('管理').tap();
   await page.locator('game-mining').getByText('ID:--').waitFor();
   await button('更多账号').tap();
