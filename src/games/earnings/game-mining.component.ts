@@ -16,6 +16,7 @@ import { textOf } from '../../core/util/numbers';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
+import { Reading } from '../../framework/reading';
 import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';
 import { StatisticalChartComponent } from '../../framework/widgets/charts/statistical-chart.component';
 import { PanelComponent } from './panel.component';
@@ -52,6 +53,8 @@ export class GameMiningComponent extends BLKComponent {
   qxtLogs?: Points;
   /** His accounts in the game, once they are known. */
   gameUsers?: GameUserRecord[];
+  private readonly readingGuild = new Reading();
+  private readonly readingUsers = new Reading();
   readonly collecting = new Deed({ name: 'collectEnergy', inForm: true });
   protected readonly plus = plus;
   protected readonly textOf = textOf;
@@ -104,20 +107,17 @@ export class GameMiningComponent extends BLKComponent {
     return item;
   }
   /** Reads what the guild adds; again once the player has joined one. */
-  async getGuildDataInfo() {
-    try {
-      this.guildPlus = await guildBonus(this.gId());
-    } catch (error) {
-      console.error('guild bonus not loaded:', error);
-    }
+  getGuildDataInfo() {
+    return this.readingGuild.run(
+      () => guildBonus(this.gId()),
+      bonus => (this.guildPlus = bonus),
+    );
   }
-  private async initGameUser() {
-    try {
-      const call = api.user.getGameUsers({ gameId: this.gId() });
-      this.gameUsers = (await answerOf(call, '获取拥有的3方游戏账号失败: ')).gameUsers ?? [];
-    } catch (error) {
-      console.error(error);
-    }
+  private initGameUser() {
+    return this.readingUsers.run(
+      () => answerOf(api.user.getGameUsers({ gameId: this.gId() }), '获取拥有的3方游戏账号失败: '),
+      ({ gameUsers = [] }) => (this.gameUsers = gameUsers),
+    );
   }
 
   async collectEnergyFly({ clientX: x, clientY: y }: MouseEvent) {

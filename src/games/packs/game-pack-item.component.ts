@@ -14,6 +14,7 @@ import { Deed } from '../../framework/deed';
 import { toHtml } from '../../framework/markup';
 import { pageHelp } from '../../framework/page-help';
 import { HtmlPipe } from '../../framework/pipes/html.pipe';
+import { Reading } from '../../framework/reading';
 import { faultText, isShowTime } from './terms';
 
 /** A pack that is for sale, with the codes that the player has bought. */
@@ -28,8 +29,7 @@ export class GamePackItemComponent extends BLKComponent {
   readonly item = input.required<GamePackPool>();
   readonly gameId = input.required<number>();
   keys: { key: string; receiveTimeS: number }[] = [];
-  /** The codes could not be read. */
-  isUnread = false;
+  readonly reading = new Reading();
   readonly buying = new Deed({ name: 'buyPack', inForm: true, payment: 'gamePack', what: '购买礼包' });
   protected readonly momentOf = momentOf;
 
@@ -39,14 +39,11 @@ export class GamePackItemComponent extends BLKComponent {
   protected override onInit() {
     void this.loadKeys();
   }
-  async loadKeys() {
-    this.isUnread = false;
-    try {
-      this.keys = (await answerOf(api.game.gamePackKeys({ poolId: this.item().id }))).keys ?? [];
-    } catch (error) {
-      console.error(error);
-      this.isUnread = true;
-    }
+  loadKeys() {
+    return this.reading.run(
+      () => answerOf(api.game.gamePackKeys({ poolId: this.item().id })),
+      ({ keys = [] }) => (this.keys = keys),
+    );
   }
 
   onBuyClick() {
