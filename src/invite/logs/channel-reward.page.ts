@@ -50,7 +50,8 @@ const titles: Record<RewardStream, [title: string, subTitle: string]> = {
 export class ChannelRewardPage extends BLKComponent {
   override pageName = 'ChannelRewardPage';
   readonly params = pageParams<{ type?: RewardStream; detail?: InviteeCardData } | undefined>();
-  readonly type = this.params?.type ?? 'game';
+  /** A link may name any. */
+  readonly type = Object.hasOwn(titles, this.params?.type ?? '') ? this.params!.type! : 'game';
   private readonly detail = this.params?.detail;
   /** As the list of friends names him. */
   private readonly friend = this.detail && { ...this.detail, nickName: this.detail.nickName || this.detail.phone };
