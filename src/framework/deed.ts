@@ -10,6 +10,22 @@ import { pageHelp } from './page-help';
 type Turn = { running?: boolean; target?: unknown };
 const payments = new Map<string, Turn>();
 
+interface Options {
+  /** For the analytics. */
+  name?: string;
+  /** The page itself shows `fault` beside its fields, and nothing lies over them meanwhile. Otherwise a box tells it. */
+  inForm?: boolean;
+  /**
+   * It spends money, points or goods. Of the Deeds with one such name only one runs at a time: who leaves while it is
+   * under way, and comes back, finds the button busy and can't pay once more.
+   */
+  payment?: string;
+  /** The action in a player's word ("转账"), for who has closed the form or left the payment's page when it ends. */
+  what?: string;
+  /** A notice of the page says that it is done, and goes with the page: who has left reads "转账成功" where he is. */
+  pageTells?: boolean;
+}
+
 /** Where the player was when he began it: in an open form, or else on a page. */
 interface Place {
   form?: OpenBox;
@@ -28,8 +44,7 @@ interface Place {
  *
  *     <button class="btn yes" [attr.aria-busy]="buying.running" (click)="buy(goods)">购买</button>
  *
- * Actions that exclude each other (pay and cancel) share one Deed. One that spends money, points or goods has a name as
- * `payment`: who leaves while it is under way, and comes back, finds the button busy and can't pay once more.
+ * Actions that exclude each other (pay and cancel) share one Deed.
  */
 export class Deed {
   /** Why the last one failed, in words for the player; nothing once he has been told, wherever that was. */
@@ -43,22 +58,7 @@ export class Deed {
   private readonly turn: Turn;
   private place: Place = {};
 
-  /**
-   * `name` is for the analytics. A failure is told in a box, unless the page itself shows `fault` beside its fields
-   * (`inForm`); then nothing lies over the fields meanwhile. Who has closed the form by then, or left the page of a
-   * payment, hears of it in a box, too: that names the action as `what` does ("转账"). Of the Deeds with one `payment`
-   * only one runs at a time. `pageTells`: that it is done stands in a notice of the page, which goes with it; who has left
-   * by then reads "转账成功" wherever he is.
-   */
-  constructor(
-    private readonly options: {
-      name?: string;
-      inForm?: boolean;
-      payment?: string;
-      what?: string;
-      pageTells?: boolean;
-    } = {},
-  ) {
+  constructor(private readonly options: Options = {}) {
     const { payment } = options;
     this.turn = (payment && payments.get(payment)) || {};
     if (payment) payments.set(payment, this.turn);
