@@ -8,7 +8,9 @@ const { QXS, QXT } = TokenType;
 const world = new World();
 const { accounts, clock, wallets } = world;
 const [me, friend] = accounts.all;
-const atHour = (hour: number) => clock.pass(startOfDay(dayOf(clock.nowMS) + 1) + hour * 3_600_000 - clock.nowMS);
+/** Half past it: a machine that sets its clock right meanwhile would be back in the hour before. */
+const atHour = (hour: number) =>
+  clock.pass(startOfDay(dayOf(clock.nowMS) + 1) + (hour + 0.5) * 3_600_000 - clock.nowMS);
 const held = (type = QXS) => [me, friend].map(({ id }) => wallets.balance(id, type));
 
 it('sends a token to a friend: both ledgers have it, and the fee apart', async () => {
