@@ -135,7 +135,7 @@ export class GuildDetailPage extends BLKComponent {
     const done = await choosing.run(() => changeOwnRecord({ mainGuildId: params.guId }), changed);
     if (done) pageHelp.alertMsg('设置常驻公会成功');
     else if (choosing.code === UpdatePlayInfoReturnCode.UPDATE_NO) pageHelp.alertMsg('6个月内无法修改常驻公会');
-    else if (choosing.fault) pageHelp.alertMsg(choosing.faultOf('设置常驻公会失败, '));
+    else pageHelp.alertMsg(choosing.faultOf('设置常驻公会失败, '));
     if (done) GuildData.inst.guildChanged(params.guId, 'changed');
   }
 

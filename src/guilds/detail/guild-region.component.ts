@@ -91,6 +91,6 @@ export class GuildRegionComponent extends BLKComponent {
     const saved = await saving.run(call, () => this.changed.emit());
     if (saved?.result?.updateGuildRst === 0) pageHelp.alertMsg('设置公会地区成功');
     else if (saved) pageHelp.alertMsg('设置公会地区失败');
-    else if (saving.fault) pageHelp.alertMsg(saving.faultOf('设置公会地区失败, '));
+    else pageHelp.alertMsg(saving.faultOf('设置公会地区失败, '));
   }
 }

@@ -91,6 +91,6 @@ export class GuildWordsComponent extends BLKComponent {
       pageHelp.toast(`${title}发布成功`, 1500);
       GuildData.inst.guildChanged(id, 'changed');
     } else if (saved) pageHelp.toast(`${title}发布失败${code === 1 ? '，您的权限不足' : ''}`, 1500);
-    else if (this.saving.fault) pageHelp.toast(this.saving.faultOf(`${title}发布失败，`));
+    else pageHelp.toast(this.saving.faultOf(`${title}发布失败，`));
   }
 }

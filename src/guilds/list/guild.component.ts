@@ -196,7 +196,7 @@ export class GuildComponent extends BLKComponent {
     const done = await this.applying.run(call, () => undefined, row.id);
     if (done?.result?.rst) row.applyStatus = 1;
     if (done) pageHelp.toast(done.result?.rst ? '您已成功取消申请' : '取消申请失败', toastMS);
-    else if (this.applying.fault) pageHelp.toast(this.applying.faultOf('取消申请失败，'), toastMS);
+    else pageHelp.toast(this.applying.faultOf('取消申请失败，'), toastMS);
     if (!done?.result?.rst) await this.initList(); // it may have been decided meanwhile
   }
 

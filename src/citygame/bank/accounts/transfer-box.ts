@@ -85,6 +85,6 @@ export class TransferBox {
       () => this.changed.emit(),
     );
     if (done && this.sending.isHere) this.box().close();
-    if (done || this.sending.fault) opMsg(this.notices(), done ? '转账成功' : this.sending.faultOf('转账失败：'));
+    opMsg(this.notices(), done ? '转账成功' : this.sending.faultOf('转账失败：'));
   }
 }

@@ -86,6 +86,6 @@ export class RateBox {
       () => this.changed.emit(),
     );
     if (done && this.sending.isHere) this.box().close();
-    if (done || this.sending.fault) opMsg(this.notices(), this.sending.fault || '设置成功');
+    opMsg(this.notices(), done ? '设置成功' : this.sending.fault);
   }
 }

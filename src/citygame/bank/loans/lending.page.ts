@@ -142,6 +142,6 @@ export class CityGameBankLoanPage extends BLKComponent {
     );
     if (done) this.figures.info = { ...info, canLoanAmount: safeSub(info.canLoanAmount, loan.num) };
     if (this.granting.fault && !this.granting.unsure) this.updateAll(); // the request may have been withdrawn
-    if (done || this.granting.fault) opMsg(this.notices(), done ? '放贷成功' : this.granting.faultOf('放贷失败！'));
+    opMsg(this.notices(), done ? '放贷成功' : this.granting.faultOf('放贷失败！'));
   }
 }

@@ -170,7 +170,7 @@ export class CompanyProduction extends BLKComponent implements ProductionRoom, C
       productionConfig,
     );
     if (done) void this.collected().open(waitCollectRes);
-    else if (this.collecting.fault) this.frame.tellFault(this.collecting, '收取失败：');
+    else this.frame.tellFault(this.collecting, '收取失败：');
   }
 
   /** Sees to it that the first line is on; says whether it is. */

@@ -166,6 +166,6 @@ export class CompanyManager implements CompanyHooks {
 
   private tell(done: unknown, success: string, failure: string) {
     if (done) this.frame.openNoticeMsg(success);
-    else if (this.deciding.fault) this.frame.openNoticeMsg(this.deciding.faultOf(failure));
+    else this.frame.tellFault(this.deciding, failure);
   }
 }

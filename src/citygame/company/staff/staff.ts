@@ -102,6 +102,6 @@ export class CompanyStaff extends BLKComponent implements StaffRoom, CompanyHook
       () => void this.loader.updateAll(),
     );
     if (done) this.frame.openNoticeMsg('解雇员工成功。');
-    else if (this.dismissing.fault) this.frame.openNoticeMsg(this.dismissing.faultOf('解雇员工失败，'));
+    else this.frame.tellFault(this.dismissing, '解雇员工失败，');
   }
 }

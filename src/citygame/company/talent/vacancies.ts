@@ -70,6 +70,6 @@ export class Vacancies {
     );
     if (done) this.applied.add(id);
     if (done) this.notice().openNoticeMsg('应聘申请成功！请耐心等待公司回复');
-    else if (this.applying.fault) this.notice().openNoticeMsg(this.applying.faultOf('申请失败：'));
+    else this.notice().tellFault(this.applying, '申请失败：');
   }
 }

@@ -86,7 +86,7 @@ export class CityGameFactoryUpgradePage extends BLKComponent {
         `${this.upgrading.fault}。总经理可以前往个人中心或建筑【黄河商学院】学习技能`,
         '升级失败',
       );
-    else if (this.upgrading.fault) this.notice().tellFault(this.upgrading, '升级失败，', '升级失败');
+    else this.notice().tellFault(this.upgrading, '升级失败，', '升级失败');
   }
   /** The old level and its price are no longer true. */
   private startAnew() {

@@ -96,7 +96,7 @@ export class CityGameFactoryVisitorPage extends BLKComponent {
     const done = await this.using.run(() => this.useOne(prop), changed, prop.resId);
     if (done) ignoreSecondTap(); // it would use up another one
     if (done) pageHelp.toast('使用成功');
-    else if (this.using.fault) pageHelp.toast(this.using.faultOf('使用失败，'));
+    else pageHelp.toast(this.using.faultOf('使用失败，'));
   }
   private async useOne({ resId }: ResourceRow) {
     const { playerCompanyId, fromId } = this.params;

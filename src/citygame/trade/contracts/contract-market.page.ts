@@ -61,7 +61,7 @@ export class cityGameContractMarket extends BLKComponent {
     if (signed) this.notice().openNoticeMsg('接取成功');
     else if (this.signing.fault) {
       if (!this.signing.unsure) void this.list.restart(); // somebody may have been faster
-      this.notice().openNoticeMsg(this.signing.faultOf('接取失败：'));
+      this.notice().tellFault(this.signing, '接取失败：');
     }
   }
   toContractLogs() {

@@ -56,7 +56,7 @@ export class cityGameContractLogs extends BLKComponent {
       () => this.updetConstract(contract),
     );
     if (cancelled) this.notice().openNoticeMsg('操作成功！');
-    else if (this.cancelling.fault) this.notice().openNoticeMsg(this.cancelling.faultOf('操作失败：'));
+    else this.notice().tellFault(this.cancelling, '操作失败：');
   }
   /** Signed since the question was asked, it would cost the margin that was to come back. */
   private async checkIsSame(contract: ContractRow) {

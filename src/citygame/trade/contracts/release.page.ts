@@ -95,7 +95,7 @@ export class cityGameContractRelease extends BLKComponent {
       () => this.getCompanyGold(),
     );
     if (released) this.notice().openNoticeMsg('发布成功');
-    else if (this.releasing.fault) this.notice().openNoticeMsg(this.releasing.faultOf('发布失败：'));
+    else this.notice().tellFault(this.releasing, '发布失败：');
   }
 
   goBack() {
