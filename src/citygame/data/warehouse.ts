@@ -122,7 +122,7 @@ export async function resourceWithPrice(list: ResNum[]): Promise<ResourceRow[]> 
   return rows;
 }
 
-/** 金币 and 钻石. */
+/** 金币 and 钻石, as far as they are known. */
 export interface Purse {
   pve?: number;
   pvp?: number;

@@ -9,9 +9,8 @@ import { pageParams } from '../../../framework/pages';
 import { Reading } from '../../../framework/reading';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { Icon } from '../../../theme/icon';
-import { type MarketRow, SpecialCompanyType, cityGameMethod } from '../../data';
+import { type MarketRow, type Purse, SpecialCompanyType, cityGameMethod } from '../../data';
 import { CgNameLink, CgPageWrap } from '../../kit';
-import type { Funds } from '../offers/buy-box';
 import { MarketList, type MarketPage } from '../offers/market-list';
 import { MarketOffers } from '../offers/offers';
 import type { Purchase } from '../offers/purchase';
@@ -61,7 +60,7 @@ export class CityGameTradePage extends BLKComponent {
   directResId = this.params.directResId;
   /** What the list was asked for; the next page belongs to it, whatever has been typed since. */
   private asked = this.wanted;
-  funds?: Funds;
+  funds?: Purse;
   readonly list = new MarketList(query => this.load(query));
   private readonly readingFunds = new Reading();
   private readonly offers = viewChild.required(MarketOffers);

@@ -3,15 +3,9 @@ import { safeMul } from '../../../core/util/decimals';
 import { BoxComponent } from '../../../framework/box/box.component';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
-import { type MarketRow, SpecialResType, cityGameMethod } from '../../data';
+import { type MarketRow, type Purse, SpecialResType, cityGameMethod } from '../../data';
 import { CgStepper, CgWarehouseSolt } from '../../kit';
 import { type Purchase, buy, isOffered, purchaseFault } from './purchase';
-
-/** What a buyer has: 金币 and 钻石, as far as it is known. */
-export interface Funds {
-  pve?: number;
-  pvp?: number;
-}
 
 /** The box in which the player, or a company that he runs, buys from an offer. */
 @Component({
@@ -22,7 +16,8 @@ export interface Funds {
 export class BuyBox {
   /** The company that buys. */
   readonly companyId = input<number>();
-  readonly funds = input<Funds>();
+  /** What the buyer has. */
+  readonly funds = input<Purse>();
   /** The number that stands in the box at first. */
   readonly first = input(1);
   /** Money and goods have changed hands, or nobody knows whether they have. */

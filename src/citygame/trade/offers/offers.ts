@@ -1,8 +1,8 @@
 import { Component, input, output, viewChild } from '@angular/core';
 import { PagedEndComponent } from '../../../framework/widgets/paged-end.component';
-import type { MarketRow } from '../../data';
+import type { MarketRow, Purse } from '../../data';
 import { CgPopupS, CgWarehouseItem, type MarketColumns, type SortRequest } from '../../kit';
-import { BuyBox, type Funds } from './buy-box';
+import { BuyBox } from './buy-box';
 import type { MarketList } from './market-list';
 import { type Purchase, takeOff } from './purchase';
 
@@ -44,7 +44,7 @@ import { type Purchase, takeOff } from './purchase';
 export class MarketOffers {
   readonly list = input.required<MarketList>();
   readonly companyId = input<number>();
-  readonly funds = input<Funds>();
+  readonly funds = input<Purse>();
   /** The number that stands in the buy box at first. */
   readonly first = input(1);
   readonly changed = output();

@@ -8,9 +8,8 @@ import { PageBarComponent } from '../../../framework/widgets/page-bar.component'
 import { SlidesComponent } from '../../../framework/widgets/slides.component';
 import { TabRowComponent } from '../../../framework/widgets/tab-row.component';
 import { StateComponent } from '../../../framework/widgets/state.component';
-import { cityGameMethod } from '../../data';
+import { type Purse, cityGameMethod } from '../../data';
 import { CgPageWrap } from '../../kit';
-import type { Funds } from '../offers/buy-box';
 import { MarketList } from '../offers/market-list';
 import { MarketOffers } from '../offers/offers';
 import { OwnListings } from '../own/own-listings';
@@ -46,7 +45,7 @@ export class CityGamePutawayTrade extends BLKComponent {
   readonly tabs = ['上架商品', '市场行情', '已上架商品'];
   slideIndex = 0;
   remainNum = this.params?.remainNum ?? 0;
-  funds?: Funds;
+  funds?: Purse;
   readonly list = new MarketList(({ keys, ...query }) => {
     const { resId, companyConfigId, companyLv, formPerson } = this.params!;
     const filters = [onSale, { key: 'resId' as const, value: resId }, ...keys, ...(formPerson ? [retail] : [])];
