@@ -7,6 +7,7 @@ import { isKeyCodeEnter } from '../../../core/util/document';
 import { BLKComponent } from '../../../framework/blk-component';
 import { WayBack } from '../../../framework/box/way-back.directive';
 import { CommonLoading } from '../../../framework/common-loading';
+import { hideKeyboard } from '../../../framework/hide-keyboard';
 import { pageHelp } from '../../../framework/page-help';
 import { Icon } from '../../../theme/icon';
 import { CityGameData } from '../../data';
@@ -105,7 +106,7 @@ export class HomeChat extends BLKComponent implements ChatRoom, HomeHooks {
   }
   /** The first step leaves the text field, the second one the chat. */
   goBack() {
-    if (this.recordToUp) (document.activeElement as HTMLElement | null)?.blur();
+    if (this.recordToUp) hideKeyboard();
     else this.flodRecord(true);
   }
   checkChannel(tab: ChatTab) {

@@ -3,6 +3,7 @@ import { FormsModule } from '@angular/forms';
 import { api } from '../../../core/api';
 import { toFixed } from '../../../core/util/numbers';
 import { BLKComponent } from '../../../framework/blk-component';
+import { hideKeyboard } from '../../../framework/hide-keyboard';
 import { pageHelp } from '../../../framework/page-help';
 import type { Page } from '../../../framework/paged-list';
 import { pageParams } from '../../../framework/pages';
@@ -25,11 +26,10 @@ import { onSale, retail, searchMarket } from '../search';
     <cg-page-wrap>
       <page-bar [title]="params.title || '采购中心'" />
       @if (!params.nonstop) {
-        <form class="band" (ngSubmit)="search(box)">
+        <form class="band" (ngSubmit)="search()">
           <label class="field">
             <x-icon name="search" />
             <input
-              #box
               type="search"
               name="search"
               enterkeyhint="search"
@@ -94,8 +94,8 @@ export class CityGameTradePage extends BLKComponent {
   edited() {
     if (this.searchStr !== (this.params.search ?? '')) this.directResId = undefined;
   }
-  search(box: HTMLElement) {
-    box.blur(); // and with it the keyboard
+  search() {
+    hideKeyboard();
     this.asked = this.wanted;
     void this.offers().reload();
   }
