@@ -1,7 +1,7 @@
 import { Component, effect, input, output, viewChild } from '@angular/core';
 import type { AreaLog } from '../../core/api/area';
+import { dayLabels } from '../../framework/widgets/charts/axis-labels';
 import { LineChartComponent } from '../../framework/widgets/charts/line-chart.component';
-import { datesAndValues } from '../../framework/widgets/charts/statistical-chart.component';
 import { StateComponent } from '../../framework/widgets/state.component';
 
 export interface DaysLine {
@@ -35,12 +35,8 @@ export class DaysChartComponent {
       const chart = this.chart();
       const logs = this.logs();
       if (!chart || !logs) return;
-      const times = logs.map(({ createTimeMS }) => createTimeMS);
-      const valuesOf = (figure: DaysLine['figure']) => logs.map(log => log[figure]);
-      chart.setXAxisData(datesAndValues(times, []).dates);
-      chart.setSeries(
-        this.lines().map(({ name, figure }) => ({ name, data: datesAndValues([], valuesOf(figure)).values })),
-      );
+      chart.setXAxisData(dayLabels(logs.map(({ createTimeMS }) => createTimeMS)));
+      chart.setSeries(this.lines().map(({ name, figure }) => ({ name, data: logs.map(log => log[figure]).reverse() })));
     });
   }
 }

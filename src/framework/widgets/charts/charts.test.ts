@@ -1,5 +1,4 @@
-import { chineseLabel, costLabel, formatNumber, shortLabel } from './axis-labels';
-import { datesAndValues } from './statistical-chart.component';
+import { chineseLabel, costLabel, dayLabels, formatNumber, shortLabel } from './axis-labels';
 
 it.each([
   [0.005, '0.005', '0.005'],
@@ -29,9 +28,7 @@ it.each([
   ['.5', '0.50'],
 ])('writes %s as %s', (text, written) => expect(formatNumber(text)).toBe(written));
 
-it('shows each value under the day before its time, and leaves the host’s lists alone', () => {
-  const times = [1, 2, 3].map(day => new Date(2024, 4, day, 12).getTime());
-  const values = [10, 20, 30];
-  expect(datesAndValues(times, values)).toEqual({ dates: ['05-02', '05-01', '04-30'], values: [30, 20, 10] });
-  expect(values).toEqual([10, 20, 30]);
+it('names the day before each time, the oldest first', () => {
+  const times = [3, 2, 1].map(day => new Date(2024, 4, day, 12).getTime());
+  expect(dayLabels(times)).toEqual(['04-30', '05-01', '05-02']);
 });

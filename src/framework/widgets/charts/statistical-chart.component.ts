@@ -1,20 +1,10 @@
-import { AfterViewInit, Component, ElementRef, OnDestroy, effect, input, viewChild } from '@angular/core';
+import { Component, ElementRef, OnDestroy, afterRenderEffect, input, viewChild } from '@angular/core';
 import { xAxisType } from '../../../core/enums/app';
-import { formatDateMS } from '../../../core/util/format-date';
-import { oneDayMS } from '../../../core/util/time';
-import { chineseLabel } from './axis-labels';
+import { chineseLabel, dayLabels } from './axis-labels';
 import { Chart } from './chart';
 import { lineLook } from './line-look';
 
-/** The server counts a day at its end, so each time stands for the day before; the lists come newest first. */
-export function datesAndValues(times: number[], values: number[]) {
-  return {
-    dates: times.map(time => formatDateMS(time - oneDayMS, 'MM-dd')).reverse(),
-    values: [...values].reverse(),
-  };
-}
-
-/** One smooth filled line over days, with the latest one marked. It follows the host's lists. */
+/** One smooth filled line over days, with the latest one marked. It follows the host's lists, which begin with the newest. */
 @Component({
   selector: 'statistical-chart',
   template: `<div #line class="chart" role="img" [attr.aria-label]="seriesName()"></div>`,
@@ -24,7 +14,7 @@ export function datesAndValues(times: number[], values: number[]) {
     }
   `,
 })
-export class StatisticalChartComponent implements AfterViewInit, OnDestroy {
+export class StatisticalChartComponent implements OnDestroy {
   /** Milliseconds. */
   readonly xAxisData = input<number[]>([]);
   readonly xType = input<xAxisType>(xAxisType.Date);
@@ -34,13 +24,7 @@ export class StatisticalChartComponent implements AfterViewInit, OnDestroy {
   private chart?: Chart;
 
   constructor() {
-    effect(() => {
-      const points = [this.xAxisData(), this.yAxisData()];
-      if (this.chart && points) this.initLine();
-    });
-  }
-  ngAfterViewInit() {
-    this.initLine();
+    afterRenderEffect(() => this.initLine());
   }
   ngOnDestroy() {
     this.chart?.dispose();
@@ -48,7 +32,7 @@ export class StatisticalChartComponent implements AfterViewInit, OnDestroy {
 
   initLine() {
     this.chart ??= new Chart(this.line().nativeElement);
-    const { dates, values } = datesAndValues(this.xAxisData(), this.yAxisData());
+    const values = [...this.yAxisData()].reverse();
     const css = getComputedStyle(this.line().nativeElement);
     const [accent, text, hair] = ['--accent', '--text-2', '--hair'].map(name => css.getPropertyValue(name).trim());
     this.chart.setOption({
@@ -57,7 +41,7 @@ export class StatisticalChartComponent implements AfterViewInit, OnDestroy {
       grid: { left: 44, right: 20, top: 12, bottom: 28 },
       xAxis: {
         type: 'category',
-        data: this.xType() === xAxisType.Date ? dates : [],
+        data: this.xType() === xAxisType.Date ? dayLabels(this.xAxisData()) : [],
         axisLine: { lineStyle: { color: hair } },
         axisTick: { show: false },
         axisLabel: { color: text },
