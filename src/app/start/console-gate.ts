@@ -13,6 +13,5 @@ export function installConsoleGate() {
 }
 /** The switch as the user last left it. */
 export async function checkLogTurn() {
-  const stored = await storage.get(StorageKeys.logTurn).catch(() => null); // some browsers have no store in private mode
-  systemConfig.consoleLog = stored !== 'false';
+  systemConfig.consoleLog = (await storage.get(StorageKeys.logTurn)) !== 'false';
 }

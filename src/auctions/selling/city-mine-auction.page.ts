@@ -8,6 +8,7 @@ import { DeviceData } from '../../core/data/device-data';
 import { UserData } from '../../core/data/user-data';
 import { AuctionItemType, TokenType } from '../../core/enums';
 import { Failure, failureText } from '../../core/rpc/failure';
+import { oneHourMS } from '../../core/util/time';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
@@ -25,7 +26,6 @@ import { Moment, Terms, allowed, choicesOf, daysOf, missingIn, momentAt, packIte
 type Kind = Terms['type'];
 const upTo = (last: number, first = 1) => Array.from({ length: last - first + 1 }, (_, i) => first + i);
 const options = (values: number[], unit: string) => values.map(value => ({ value: `${value}`, text: value + unit }));
-const hourMS = 3_600_000;
 
 /** Puts one of the player's cities or mine pits up for auction. What is sent can't be taken back. */
 @Component({
@@ -60,8 +60,8 @@ export class CityMineAuctionPage extends BLKComponent {
     tokenType: TokenType.QXS,
     initialValue: 1000,
     depositValue: 1000,
-    startDate: momentAt(this.nowMS + hourMS),
-    endDate: momentAt(this.nowMS + 12 * hourMS),
+    startDate: momentAt(this.nowMS + oneHourMS),
+    endDate: momentAt(this.nowMS + 12 * oneHourMS),
     dutch: false,
     reduceValue: 0,
     reduceIntervalM: 0,

@@ -2,6 +2,7 @@ import { chcpHelp } from '../hotupdate/chcp-help';
 import { callAsyncSerial } from '../util/call-async';
 import { log } from '../util/log';
 import { patiently } from '../util/promises';
+import { oneDayMS } from '../util/time';
 import { keepLocal, readLocal } from './local-storage';
 
 /** The new value of a data item, told to everyone who listens. */
@@ -48,7 +49,6 @@ export function clearAllDataItemsCache() {
   for (const item of allDataItems.values()) item.clear();
 }
 
-const oneDayMS = 86_400_000;
 /** A time that lies ahead was noted before the clock was set back; nothing can be said of its age. */
 const isOlder = (timeMS: number, ageMS: number) => Date.now() > timeMS + ageMS || timeMS > Date.now();
 

@@ -8,12 +8,11 @@ import { DataItemBase } from './data-item';
 /** The apps on the device; none where it can't be asked. */
 export class InstalledAppsItem extends DataItemBase<InstalledApp[]> {
   override valiedTimeMS = 10_000;
-  protected async loadData() {
-    const apps = getAllAppInDevice().catch(error => {
+  protected loadData(): Promise<InstalledApp[]> {
+    return getAllAppInDevice().catch(error => {
       console.error('请求设备app异常, err:', error);
       return [];
     });
-    return await apps;
   }
   /** Package names; only Android tells them. */
   async getAppIds(): Promise<string[]> {
@@ -33,7 +32,7 @@ export class ServerTimeItem extends DataItemBase<number> {
     const startMS = performance.now(); // the device's clock may be set meanwhile
     const { error, result } = await api.systemX.getServerTimeMS({});
     const spentMS = performance.now() - startMS;
-    if (error) console.error('请求服务器时间异常异常, code:', error.code, ' msg:', error.message);
+    if (error) console.error('请求服务器时间异常, code:', error.code, ' msg:', error.message);
     else if (Number.isFinite(result) && this.isBetter(result!, spentMS)) {
       this.reqSependTimeMS = spentMS;
       return result;
