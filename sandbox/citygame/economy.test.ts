@@ -5,7 +5,7 @@ import { companyConfigs } from './companies/company-configs';
 import { companyTypes } from './companies/company-types';
 import { goods, resItems } from './goods/goods';
 import { amountIn } from './goods/warehouses';
-import { visit } from './testing';
+import { visit } from '../testing';
 
 const hourMS = 3_600_000;
 

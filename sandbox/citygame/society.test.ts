@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { World } from '../world';
 import { homeMap } from './cities/home-map';
 import { companyConfigs } from './companies/company-configs';
-import { visit } from './testing';
+import { visit } from '../testing';
 
 const secondMS = 1000;
 const hourMS = 3600 * secondMS;

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { World } from '../world';
 import { upgradeCosts } from './cities/cities';
 import { goodOf } from './goods/goods';
-import { visit } from './testing';
+import { visit } from '../testing';
 
 const mayor = '13812345678';
 

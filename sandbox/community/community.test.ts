@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { visit } from '../citygame/testing';
+import { visit } from '../testing';
 import { World } from '../world';
 
 const first = { offset: 0, limit: 5 };

@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { GoodsState, TokenType } from '../../src/core/enums';
-import { visit } from '../citygame/testing';
+import { visit } from '../testing';
 import { World } from '../world';
 
 const hourMS = 3_600_000;

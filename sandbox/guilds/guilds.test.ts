@@ -6,7 +6,7 @@ import {
   TokenType,
   UpdatePlayInfoReturnCode,
 } from '../../src/core/enums';
-import { visit } from '../citygame/testing';
+import { visit } from '../testing';
 import { World } from '../world';
 
 const world = new World();

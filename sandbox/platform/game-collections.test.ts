@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { TokenType } from '../../src/core/enums';
 import { safeSub } from '../../src/core/util/decimals';
-import { visit } from '../citygame/testing';
+import { visit } from '../testing';
 import { World } from '../world';
 
 const dayMS = 86_400_000;

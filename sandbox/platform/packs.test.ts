@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { TokenType } from '../../src/core/enums';
-import { visit } from '../citygame/testing';
+import { visit } from '../testing';
 import { World } from '../world';
 
 it('gives a free pack once, sells one as often as it is paid, and keeps the codes', async () => {

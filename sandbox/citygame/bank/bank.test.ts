@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { LoanState } from '../../../src/core/enums/city-game';
 import { World } from '../../world';
 import { amountIn } from '../goods/warehouses';
-import { visit } from '../testing';
+import { visit } from '../../testing';
 import { balanceOf, diamonds } from './bank';
 
 const hourMS = 3_600_000;

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { CompanyMode, CompanyState } from '../../../src/core/enums/city-game';
 import { World } from '../../world';
 import { amountIn } from '../goods/warehouses';
-import { visit } from '../testing';
+import { visit } from '../../testing';
 import type { Company } from './companies';
 
 const hourMS = 3_600_000;

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { ConstractState, ContractBreachState } from '../../../src/core/enums/city-game';
 import { World } from '../../world';
-import { visit } from '../testing';
+import { visit } from '../../testing';
 
 const dayMS = 86_400_000;
 const [coins, rice] = [2, 9102];

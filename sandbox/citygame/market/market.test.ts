@@ -3,7 +3,7 @@ import { dayOf, startOfDay } from '../../clock';
 import { World } from '../../world';
 import { productPower } from '../companies/companies';
 import { equipment } from '../goods/goods';
-import { visit } from '../testing';
+import { visit } from '../../testing';
 
 const minuteMS = 60_000;
 const rice = 9102;

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { World } from '../../world';
-import { visit } from '../testing';
+import { visit } from '../../testing';
 
 const [suit, watch, rice] = [9504, 9503, 9102];
 

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { TokenType, TransferEventCode } from '../../../src/core/enums';
-import { visit } from '../../citygame/testing';
+import { visit } from '../../testing';
 import { World } from '../../world';
 
 it('spins once a day for nothing, then for QXT, and gives what it shows', async () => {

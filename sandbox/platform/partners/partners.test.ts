@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { TokenType } from '../../../src/core/enums';
-import { visit } from '../../citygame/testing';
+import { visit } from '../../testing';
 import { World } from '../../world';
 
 const { QXT, QXS } = TokenType;

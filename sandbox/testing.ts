@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
-import { AuthType } from '../../src/core/enums';
-import { RpcEndpoint } from '../rpc';
-import type { World } from '../world';
+import { AuthType } from '../src/core/enums';
+import { RpcEndpoint } from './rpc';
+import type { World } from './world';
 
 /** Signs a player in at the sandbox's door, for tests. What he asks comes back as over the wire. */
 export async function visit(world: World, phone: string) {
