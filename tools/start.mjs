@@ -28,11 +28,11 @@ const run = (args, stdio) => {
   child.once('exit', () => children.delete(child));
   return child;
 };
-const stop = () => {
+const stop = code => {
   children.forEach(child => child.kill());
-  process.exit(0);
+  process.exit(code);
 };
-process.on('SIGINT', stop).on('SIGTERM', stop);
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => stop(0));
 
 const { bundleOnChange } = await import('./bundle.mjs');
 console.log('Building …');
@@ -56,10 +56,10 @@ build.stdout.on('data', chunk => {
   built = true;
   serve();
 });
-build.once(
-  'exit',
-  code => (console.error('The build stopped.'), children.forEach(child => child.kill()), process.exit(code || 1)),
-);
+build.once('exit', code => {
+  console.error('The build stopped.');
+  stop(code || 1);
+});
 await bundleOnChange('sandbox/main.ts', path => {
   bundled = path;
   serve();
