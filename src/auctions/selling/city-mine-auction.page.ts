@@ -17,7 +17,7 @@ import { pageParams } from '../../framework/pages';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
-import { pickFrom } from '../../framework/widgets/pickers/pick-from';
+import { pickFrom } from '../../framework/widgets/pickers/pick';
 import { Icon } from '../../theme/icon';
 import { OwnPlace, myCities, myMinePits } from './own-places';
 import { RulesComponent } from './rules.component';

@@ -13,7 +13,7 @@ import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
-import { pickRegion } from '../../framework/widgets/pickers/pick-region';
+import { pickRegion } from '../../framework/widgets/pickers/pick';
 import { Icon } from '../../theme/icon';
 import { type AddressForm, addressOf, checkAddressInfo, formOf, phoneOf, regionSteps } from './address-form';
 import { addressesChanged } from './changed';

@@ -8,7 +8,7 @@ import { BLKComponent } from '../../framework/blk-component';
 import { CommonLoading } from '../../framework/common-loading';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
-import { pickRegion } from '../../framework/widgets/pickers/pick-region';
+import { pickRegion } from '../../framework/widgets/pickers/pick';
 import { Icon } from '../../theme/icon';
 
 const provinceOf = (city: string) => `${city.slice(0, 2)}0000`;

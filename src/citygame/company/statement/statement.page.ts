@@ -9,7 +9,7 @@ import { pageParams } from '../../../framework/pages';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { QrCodeComponent } from '../../../framework/widgets/qr-code.component';
 import { StateComponent } from '../../../framework/widgets/state.component';
-import { pickDay } from '../../../framework/widgets/pickers/pick-day';
+import { pickDay } from '../../../framework/widgets/pickers/pick';
 import { Icon } from '../../../theme/icon';
 import { CityGameData, RoviVora, SpecialResType, cityGameMethod } from '../../data';
 import { CgChoices, CgMoneyMark, CgPageWrap, CgPopupS } from '../../kit';
