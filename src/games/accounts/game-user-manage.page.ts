@@ -9,8 +9,9 @@ import { pageParams } from '../../framework/pages';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
-import { GameUsers, gameUsersChanged } from '..';
 import { Icon } from '../../theme/icon';
+import { gameUsersChanged } from './changed';
+import { GameUsers } from './game-users';
 
 interface GameUserRow extends GameUserRecord {
   /** Its remark is being edited; `typed` is what stands in the field. */
