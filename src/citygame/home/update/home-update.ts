@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
-import { StorageKeys } from '../../../core/data/storage-keys';
-import { storage } from '../../../core/data/storage';
-import { ChcpConfig, chcpHelp } from '../../../core/hotupdate/chcp-help';
+import { chcpHelp } from '../../../core/hotupdate/chcp-help';
+import { installedUpdate } from '../../../core/hotupdate/installed-update';
 import { BoxComponent } from '../../../framework/box/box.component';
 import { BLKComponent } from '../../../framework/blk-component';
 import { CityGameData } from '../../data';
@@ -55,14 +54,9 @@ export class HomeUpdate extends BLKComponent {
   async checkHasHotUpdated(): Promise<void> {
     if (CityGameData.isGuide || !this.firstUpdateTips) return;
     this.firstUpdateTips = false;
-    const running = chcpHelp.hotVersion;
-    if (!running) return;
-    const previous = await storage.get<string>(StorageKeys.lastHotVersion);
-    await storage.set(StorageKeys.lastHotVersion, running);
-    if (!previous || previous === running) return;
-    const config = await optional(chcpHelp.chcpConfigFromCDN());
-    if (config?.release !== running || isSilent(config, previous) || CityGameData.isGuide) return;
-    this.frame.openNoticeMsg(`已更新到新版本. ${config.description}`, '更新成功');
+    const update = await optional(installedUpdate());
+    if (!update || CityGameData.isGuide) return;
+    this.frame.openNoticeMsg(`已更新到新版本. ${update.description}`, '更新成功');
   }
   async checkHasNewHotVersion(): Promise<void> {
     if (CityGameData.isGuide) return;
@@ -87,7 +81,3 @@ export class HomeUpdate extends BLKComponent {
     if (!this.isUpdating) this.showUpdateTips = false;
   }
 }
-
-/** Releases are strings of digits. */
-const isSilent = ({ updateType, lowestHotVersion }: ChcpConfig, previous: string) =>
-  updateType === 'silence' && !!lowestHotVersion && Number(previous) >= Number(lowestHotVersion);
