@@ -79,7 +79,7 @@ export class CityGameManageApply extends BLKComponent {
       () => this.hiring.unsure && this.applyDetailInfos.restart(),
     );
     if (done) this.welcome();
-    else if (this.hiring.fault) this.notice().openNoticeMsg(this.hiring.faultOf('招聘总经理失败：'), '招聘失败');
+    else this.notice().tellFault(this.hiring, '招聘总经理失败：', '招聘失败');
   }
   /** Back to the company, once the box has gone. */
   private welcome() {
