@@ -65,9 +65,15 @@ it('swipes and taps through the boards, and finds the player’s own place', asy
   const levels = [...collections.of(id).values()].map(({ level }) => level);
   await own.getByText(String(levels.reduce((sum, level) => sum + level)), { exact: true }).waitFor();
   await own.evaluate(row => row.scrollIntoView({ block: 'center' }));
-  const { y, height } = (await own.boundingBox())!;
-  const middle = y + height / 2;
-  await moveFingers(page, [{ from: [320, middle], to: [60, middle] }]);
+  const middle = async () => {
+    const { y, height } = (await own.boundingBox())!;
+    return y + height / 2;
+  };
+  const before = await middle();
+  await moveFingers(page, [{ from: [190, before], to: [190, before + 150] }]);
+  await expect.poll(middle).toBeGreaterThan(before + 100); // the page moves, whatever lies under the finger
+  const now = await middle();
+  await moveFingers(page, [{ from: [320, now], to: [60, now] }]);
   await page.locator('rank nav [aria-current]').getByText('拉新榜').waitFor();
   await page.locator('rank-board:visible').getByText('上周邀请人数').waitFor();
   expect(errors).toEqual([]);

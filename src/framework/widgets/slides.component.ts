@@ -9,7 +9,7 @@ import { AfterViewInit, Component, ElementRef, effect, inject, model } from '@an
       display: grid;
       grid: 100% / auto-flow 100%;
       overflow: auto hidden;
-      overscroll-behavior: contain;
+      overscroll-behavior-x: contain; /* a finger up or down scrolls the page around it */
       scroll-snap-type: x mandatory;
       scrollbar-width: none;
     }
