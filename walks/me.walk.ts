@@ -115,6 +115,7 @@ it('verifies an account that a reward asks for, sends feedback, clears the cache
   await ownTab(phone);
   await entry(page, '设置').tap();
   await button('退出登录').tap();
+  await button('确定').tap();
   await page.getByLabel('手机号', { exact: true }).waitFor();
   expect(errors).toEqual([]);
 });

@@ -5,8 +5,15 @@ import { windowReload } from '../core/util/page-address';
 import { CommonAlert } from './common-alert';
 import { Deed } from './deed';
 
-/** Signs the player out, and starts the app anew for the next one. A page's button shows that `leaving` runs. */
-export async function signOut(leaving: Deed): Promise<void> {
+/** Asks, signs the player out, and starts the app anew for the next one. A page's button shows that `leaving` runs. */
+export function signOut(leaving: Deed): void {
+  CommonAlert.inst.createAlert({
+    title: '确定要退出登录吗？',
+    button1: { text: '确定', handler: () => leave(leaving) },
+    button2: { text: '取消' },
+  });
+}
+async function leave(leaving: Deed): Promise<void> {
   const userId = UserData.inst.userInfo.data?.id;
   const done = await leaving.run(
     () => api.user.logout(null),

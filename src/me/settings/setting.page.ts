@@ -124,6 +124,6 @@ export class SettingPage extends BLKComponent {
     else pageHelp.alertMsg('当前已经是最新版本');
   }
   loginOutBtn() {
-    void signOut(this.leaving);
+    signOut(this.leaving);
   }
 }

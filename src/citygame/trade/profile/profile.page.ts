@@ -160,6 +160,6 @@ export class CityGamePerson extends BLKComponent {
     void pageHelp.push('CityGameSkill');
   }
   logout() {
-    this.notice().openConfirm('确定要退出登录吗？', () => signOut(this.leaving));
+    signOut(this.leaving);
   }
 }
