@@ -16,6 +16,7 @@ it.each([
   [{ nickName: '小明', headImg: 'https://pictures.example/7.png' }, '小明', /^https:\/\/pictures\.example\/7\.png$/],
   [{ nickName: '', headImg: 'face/7.png' }, '138****5678', /\/imgs\/common\/face\/7\.png$/],
   [{ headImg: '7.png' }, '138****5678', /\/imgs\/imgManger\/7\.png$/],
+  [{ headImg: 'icon.png' }, '138****5678', /face\.svg$/], // he has chosen none, and nobody wears the platform's logo
 ])('sums up the player %j', async (user, nickname, headImg) => {
   await signedIn(user);
   const info = await getBasePlayInfo();

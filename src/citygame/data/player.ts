@@ -3,7 +3,7 @@ import type { WarehouseRecord } from '../../core/api/city-game-resource';
 import { CommonData } from '../../core/data/common-data';
 import type { DeepReadonly } from '../../core/data/data-item';
 import { UserData } from '../../core/data/user-data';
-import { pictureData } from '../../core/media/picture-data';
+import { faceUrl } from '../../core/media/picture-data';
 import { ownPhone } from '../../core/util/texts';
 import { CityGameData } from './city-game-data';
 import { moneyIn } from './warehouse';
@@ -35,7 +35,7 @@ export async function getBasePlayInfo(): Promise<BasePlayInfo | null> {
   ]);
   if (!result?.player) return null;
   return {
-    headImg: pictureData.getPicture(user.headImg),
+    headImg: faceUrl(user.headImg),
     nickname: user.nickName || ownPhone(user.phone),
     influence: result.player.influence,
     ...purseOf(warehouse),
