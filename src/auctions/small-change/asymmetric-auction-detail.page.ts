@@ -101,6 +101,10 @@ export class AsymmetricAuctionDetailPage extends BLKComponent {
     const leader = this.item && leaderOf(this.item);
     return leader ? `拍主: ${leader}` : '无人出价';
   }
+  /** By the player himself. */
+  get isWon() {
+    return this.phase === 'over' && !!this.myId && this.item?.topBidder?.id === this.myId;
+  }
   get lastsMS() {
     const { startTimeS = 0, endTimeS = 0 } = this.item ?? {};
     return (endTimeS - startTimeS) * 1000;
