@@ -7,7 +7,6 @@ import { GuildData } from '../../core/data/guild-data';
 import { changeOwnRecord } from '../../core/data/own-record';
 import { UserData } from '../../core/data/user-data';
 import { GuildPositionCode as Post } from '../../core/enums/guild';
-import { UpdatePlayInfoReturnCode } from '../../core/enums/user';
 import { pictureData } from '../../core/media/picture-data';
 import { Failure, failureOf } from '../../core/rpc/failure';
 import { answerOf } from '../../core/rpc/answer-of';
@@ -132,10 +131,9 @@ export class GuildDetailPage extends BLKComponent {
   private async setMainGuild() {
     const { choosing, params } = this;
     const changed = () => UserData.inst.userInfo.setModified();
-    const done = await choosing.run(() => changeOwnRecord({ mainGuildId: params.guId }), changed);
-    if (done) pageHelp.alertMsg('设置常驻公会成功');
-    else if (choosing.code === UpdatePlayInfoReturnCode.UPDATE_NO) pageHelp.alertMsg('6个月内无法修改常驻公会');
-    else pageHelp.alertMsg(choosing.faultOf('设置常驻公会失败, '));
+    const change = () => changeOwnRecord({ mainGuildId: params.guId }, '6个月内无法修改常驻公会');
+    const done = await choosing.run(change, changed);
+    pageHelp.alertMsg(done ? '设置常驻公会成功' : choosing.faultOf('设置常驻公会失败, '));
     if (done) GuildData.inst.guildChanged(params.guId, 'changed');
   }
 

@@ -5,7 +5,6 @@ import { type LinkedColumn, regionColumns } from '../../core/data/map-files';
 import { guessRegion } from '../../core/data/guess-region';
 import { changeOwnRecord } from '../../core/data/own-record';
 import { UserData } from '../../core/data/user-data';
-import { UpdatePlayInfoReturnCode } from '../../core/enums/user';
 import { faceUrl } from '../../core/media/picture-data';
 import { answerOf, askedFirst } from '../../core/rpc/answer-of';
 import { Failure } from '../../core/rpc/failure';
@@ -149,14 +148,14 @@ export class UserInfoPage extends BLKComponent {
     if (this.saving.running || !this.nameIsFine()) return;
     const { isNickName, nickName, headIconCode: headImg, birthday, selectSexType: sex, address } = this.userInfoData;
     const info = { nickName, headImg, sex, birthday, address: address || undefined };
+    const change = () => changeOwnRecord(info, '不允许修改信息');
     let isTaken: boolean | undefined;
     const save = async () => {
-      if (!isNickName) return changeOwnRecord(info);
+      if (!isNickName) return change();
       ({ repeat: isTaken } = await askedFirst(answerOf(api.user.nikeNameRepeat({ name: nickName }))));
-      return isTaken ? {} : changeOwnRecord(info);
+      return isTaken ? {} : change();
     };
     const done = await this.saving.run(save, () => UserData.inst.userInfo.setModified());
-    if (this.saving.code === UpdatePlayInfoReturnCode.UPDATE_NO) return tell('', '不允许修改信息');
     if (!done) return tell(this.saving.unsure ? '' : '修改信息失败', this.saving.fault);
     if (isTaken) {
       this.nameRepeat = true;
