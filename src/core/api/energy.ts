@@ -1,5 +1,5 @@
 import type { EnergyCode } from '../enums/game';
-import type { InviterEnergyLog, InviterRewardLevelMap, InviterRewardQuery } from './invite-rewards';
+import type { InviterEnergyLog, InviterRewardQuery, RewardDays } from './invite-rewards';
 import type { Page, Slice } from './list-query';
 import { method, namespace } from './method';
 
@@ -37,5 +37,5 @@ export const energy = namespace('energy', {
   >(),
   invitedEnergyLogs: method<InviterRewardQuery, { logs?: InviterEnergyLog[] }>(),
   /** Energy from invited players, a record a day; today first. */
-  dayGapRewardLogs: method<Slice, { logs?: InviterRewardLevelMap[] }>(),
+  dayGapRewardLogs: method<Slice, { logs?: RewardDays }>({ inOrder: true }),
 });

@@ -1,7 +1,7 @@
 import type { FileType, GameCommentLikeState } from '../enums/game';
 import type { TokenType } from '../enums/token-type';
 import type { CrowdFundingGear, CrowdFundingItem, CrowdFundingLog, CrowdFundingStatistics } from './crowd-funding';
-import type { InviterRewardLevelMap, InviterRewardLog, InviterRewardQuery } from './invite-rewards';
+import type { InviterRewardLog, InviterRewardQuery, RewardDays } from './invite-rewards';
 import type { OrderBy, Page, Slice } from './list-query';
 import { method, namespace } from './method';
 import type { Person } from './people';
@@ -189,6 +189,6 @@ export const game = namespace('game', {
   setCommentLikeState: method<{ commentId: number; state: GameCommentLikeState }>(),
   /** Rewards for what invited players spend in games: one by one, a record a day (today first), and by player. */
   invitedCpOrderLogs: method<InviterRewardQuery, { logs?: InviterRewardLog[] }>(),
-  dayGapRewardLogs: method<Slice, { logs?: InviterRewardLevelMap[] }>(),
+  dayGapRewardLogs: method<Slice, { logs?: RewardDays }>({ inOrder: true }),
   rewardValuesByInvitedIds: method<{ invitedIds: number[] }, { rewardValues?: number[] }>({ inOrder: true }),
 });

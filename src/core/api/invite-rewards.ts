@@ -7,6 +7,8 @@ import type { Person } from './people';
  * for whom they invited, and so on. A level without reward may be missing.
  */
 export type InviterRewardLevelMap = Record<number, number>;
+/** One for each day, today first; null may stand for a day without rewards. */
+export type RewardDays = (InviterRewardLevelMap | null)[];
 
 /** Rewards from one player only, or from one game only. */
 export interface InviterRewardQuery extends Slice {

@@ -1,6 +1,6 @@
 import type { OrderState, PayPlatform, PayType } from '../enums/wallet';
 import type { TokenType } from '../enums/token-type';
-import type { InviterRewardLevelMap, InviterRewardLog, InviterRewardQuery } from './invite-rewards';
+import type { InviterRewardLog, InviterRewardQuery, RewardDays } from './invite-rewards';
 import type { Slice } from './list-query';
 import { method, namespace } from './method';
 
@@ -22,5 +22,5 @@ export const pay = namespace('pay', {
   /** Rewards for what invited players spend on the platform: by player, one by one, and a record a day; today first. */
   platformRewardValuesByInvitedIds: method<{ invitedIds: number[] }, { rewardValues?: number[] }>({ inOrder: true }),
   invitedPlatformCostLogs: method<InviterRewardQuery, { logs?: InviterRewardLog[] }>(),
-  dayPlatformCostGapRewardLogs: method<Slice, { logs?: InviterRewardLevelMap[] }>(),
+  dayPlatformCostGapRewardLogs: method<Slice, { logs?: RewardDays }>({ inOrder: true }),
 });

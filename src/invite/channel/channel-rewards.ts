@@ -1,5 +1,5 @@
 import { api } from '../../core/api';
-import type { InviterRewardLevelMap } from '../../core/api/invite-rewards';
+import type { RewardDays } from '../../core/api/invite-rewards';
 import { CommonData } from '../../core/data/common-data';
 import { Failure } from '../../core/rpc/failure';
 import { decimal } from '../../core/util/decimals';
@@ -36,9 +36,9 @@ export async function channelRewards(vipLevel: number): Promise<ChannelRewards> 
     open: levels.filter(({ minVipLevel }) => minVipLevel <= vipLevel).length,
     all: levels.length,
   });
-  const split = ([today = {}, yesterday = {}]: InviterRewardLevelMap[] = [], open: OpenLevels, tease = false) => ({
-    today: levelRows(today, open, tease),
-    yesterday: levelRows(yesterday, open, tease),
+  const split = ([today, yesterday]: RewardDays = [], open: OpenLevels, tease = false) => ({
+    today: levelRows(today ?? {}, open, tease),
+    yesterday: levelRows(yesterday ?? {}, open, tease),
   });
   const ofCosts = openOf(cpOrderInviterReward);
   return {

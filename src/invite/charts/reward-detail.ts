@@ -1,5 +1,5 @@
 import { Directive, viewChild } from '@angular/core';
-import type { InviterRewardLevelMap } from '../../core/api/invite-rewards';
+import type { RewardDays } from '../../core/api/invite-rewards';
 import type { RpcResult } from '../../core/rpc/call';
 import { toFixed } from '../../core/util/numbers';
 import { answerOf } from '../../core/rpc/answer-of';
@@ -20,7 +20,7 @@ export interface StreamSettings {
   maxGap: number;
   /** Decimals of a day's total; all of them unless told. */
   decimals?: number;
-  ask: (days: { offset: number; limit: number }) => Promise<RpcResult<{ logs?: InviterRewardLevelMap[] }>>;
+  ask: (days: { offset: number; limit: number }) => Promise<RpcResult<{ logs?: RewardDays }>>;
 }
 
 /** Ten days of one stream of rewards: their totals, and a line for each distance. */
@@ -42,7 +42,7 @@ export abstract class RewardDetail extends BLKComponent {
       ({ logs = [] }) => this.show(logs),
     );
   }
-  private show(logs: InviterRewardLevelMap[]) {
+  private show(logs: RewardDays) {
     const { maxGap, decimals, legend } = this.stream;
     const { dates, totals, levels } = tenDays(logs, maxGap);
     const shown = decimals === undefined ? totals : totals.map(total => toFixed(total, decimals));

@@ -1,5 +1,5 @@
 import { DeviceData } from '../../core/data/device-data';
-import type { InviterRewardLevelMap } from '../../core/api/invite-rewards';
+import type { RewardDays } from '../../core/api/invite-rewards';
 import { formatDateMS } from '../../core/util/format-date';
 import { oneDayMS } from '../../core/util/time';
 import { dayTotal } from '../levels';
@@ -7,7 +7,7 @@ import { dayTotal } from '../levels';
 export const DAYS = 10;
 
 /** The server's days come newest first and may be fewer; charts run from old to new, and today always stands last. */
-export function tenDays(logs: InviterRewardLevelMap[], levels: number, nowMS = DeviceData.inst.timeOfServerMS()) {
+export function tenDays(logs: RewardDays, levels: number, nowMS = DeviceData.inst.timeOfServerMS()) {
   const days = Array.from({ length: DAYS }, (_, ago) => logs[ago] ?? {}).reverse();
   return {
     dates: days.map((_, index) => formatDateMS(nowMS - (DAYS - 1 - index) * oneDayMS, 'MM-dd')),
