@@ -12,14 +12,16 @@ export const criteria: RankCriteria[] = [
   'userNumber',
   'userWeekGrowth',
 ];
-const hasLord = ({ lordId }: AreaInfo) => !!lordId && lordId !== 1;
+const hasLord = (city?: AreaInfo | null) => !!city?.lordId && city.lordId !== 1;
 
 /** What the map knows of the cities, filled piece by piece; what can't be loaded leaves the rest as it is. */
 export class MapCities {
   readonly cities: MapPoint[] = areaData.cities.map(([code, name, coord]) => ({ code, name, coord, mark: 'free' }));
+  /** For the tips. */
   readonly areaDatas = new Map<string, AreaInfo>();
   readonly topCities: Partial<Record<RankCriteria, TopArea[]>> = {};
   homeCityCode = '';
+  private ruledCityCodes = new Set<string>();
   private myCityCodes: string[] = [];
   private inSaleCityCodes: string[] = [];
 
@@ -42,9 +44,9 @@ export class MapCities {
       api.area.areaCodes({ ...all, filters: [{ my: true }] }),
       api.area.areaCodes({ ...all, filters: [{ inSale: true }] }),
     ]);
-    base.result?.areas?.forEach((area, index) => this.learn(codes[index], area));
-    for (const city of this.cities)
-      city.mark = hasLord(this.areaDatas.get(city.code) ?? { code: '' }) ? 'normal' : 'free';
+    const { areas } = base.result ?? {};
+    if (areas) this.ruledCityCodes = new Set(codes.filter((_, index) => hasLord(areas[index])));
+    for (const city of this.cities) city.mark = this.ruledCityCodes.has(city.code) ? 'normal' : 'free';
     this.homeCityCode = address ? areaData.cityOf(address) : '';
     if (mine.result) this.myCityCodes = mine.result.codes ?? [];
     if (inSale.result) this.inSaleCityCodes = inSale.result.codes ?? [];
@@ -55,9 +57,6 @@ export class MapCities {
   private mark(codes: string[], mark: Mark) {
     for (const city of this.cities) if (codes.includes(city.code)) city.mark = mark;
   }
-  private learn(code: string, area?: AreaInfo | null) {
-    if (area) this.areaDatas.set(code, { ...this.areaDatas.get(code), ...area });
-  }
 
   /** What the tip of a city tells. */
   async loadAreaData(code: string): Promise<RpcResult<unknown>['error']> {
@@ -65,7 +64,8 @@ export class MapCities {
       codes: [code],
       customQueryKeys: ['userNumber', 'guildNumber', 'auction', 'lordInfo', 'totalMine'],
     });
-    this.learn(code, result?.areas?.[0]);
+    const city = result?.areas?.[0];
+    if (city) this.areaDatas.set(code, city);
     return error;
   }
   async loadTop(): Promise<void> {
