@@ -14,7 +14,7 @@ import { HallPage } from './hall-page';
   selector: 'page-city-mine-financial',
   imports: [DaysChartComponent, HallFrameComponent],
   template: `
-    <hall-frame [hall]="this" [heading]="name + ' - 财务中心'" front="FinancialCenter">
+    <hall-frame [hall]="this" [heading]="[name, '财务中心']" front="FinancialCenter">
       <section class="card">
         <h2 class="head">QXT产量折线图</h2>
         <days-chart [logs]="logs" [lines]="lines" [failed]="logsFailure" (retry)="load()" />

@@ -1,4 +1,4 @@
-import { Component, ViewEncapsulation, input } from '@angular/core';
+import { Component, ViewEncapsulation, computed, input } from '@angular/core';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
@@ -10,7 +10,7 @@ import type { HallPage } from './hall-page';
   imports: [BlkHeaderComponent, PageWrapComponent, StateComponent],
   template: `
     <page-wrap>
-      <blk-header [title]="heading()" />
+      <blk-header [title]="title()" />
       <main class="stack hall">
         <div class="front"><img [src]="'assets/imgs/area/fronts/active' + front() + '.webp'" alt="" /></div>
         @if (hall().city) {
@@ -32,7 +32,9 @@ import type { HallPage } from './hall-page';
 })
 export class HallFrameComponent {
   readonly hall = input.required<HallPage>();
-  readonly heading = input.required<string>();
+  /** The city's name may be missing. */
+  readonly heading = input.required<string[]>();
   /** The hall's picture. */
   readonly front = input.required<'CityHall' | 'FinancialCenter' | 'CivilAffairsHall'>();
+  protected readonly title = computed(() => this.heading().filter(Boolean).join(' - '));
 }

@@ -21,7 +21,7 @@ export const nameOf = (person?: PersonName) => person && publicName(person);
 export abstract class HallPage extends BLKComponent {
   /** A link of the server opens halls without a city. */
   readonly params = pageParams<{ code?: string; name?: string } | undefined>();
-  readonly code = this.params?.code ?? '';
+  readonly code = String(this.params?.code ?? '');
   city?: AreaInfo;
   /** The newest first. */
   logs?: readonly AreaLog[];
@@ -34,7 +34,7 @@ export abstract class HallPage extends BLKComponent {
   protected readonly days?: { pageNo: number; pageSize: number };
 
   get name(): string {
-    return this.city?.name || this.params?.name || areaData.nameForCode(this.code);
+    return this.city?.name || this.params?.name || areaData.nameForCode(areaData.cityOf(this.code));
   }
   get yesterday(): AreaLog | undefined {
     return this.logs?.[0];

@@ -11,7 +11,7 @@ import { Settling, livesElsewhere } from './settling';
   selector: 'page-city-mine-people',
   imports: [DaysChartComponent, HallFrameComponent],
   template: `
-    <hall-frame [hall]="this" [heading]="name + ' - 民政中心'" front="CivilAffairsHall">
+    <hall-frame [hall]="this" [heading]="[name, '民政中心']" front="CivilAffairsHall">
       <section class="card">
         <h2 class="head">城市人口图</h2>
         <days-chart [logs]="logs" [lines]="lines" [failed]="logsFailure" (retry)="load()" />

@@ -17,8 +17,8 @@ import { CityBuilding, buildings, sceneOf } from './buildings';
 export class CityBuildingPage extends BLKComponent {
   override pageName = 'CityBuildingPage';
   readonly params = pageParams<{ code?: string; name?: string } | undefined>();
-  readonly code = this.params?.code || '500000';
-  readonly name = this.params?.name || areaData.nameForCode(this.code);
+  readonly code = String(this.params?.code || '500000');
+  readonly name = this.params?.name || areaData.nameForCode(areaData.cityOf(this.code));
   readonly buildings = buildings;
   readonly scene = sceneOf(this.code);
   /** Where a building stands, in parts of the picture. */
