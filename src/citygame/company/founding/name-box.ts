@@ -68,6 +68,10 @@ export class CompanyNameBox {
     this.draft?.end();
     this.box().close();
   }
+  /** It stands there now. Who has shut the box meanwhile begins anew the next time, unless he has written on. */
+  taken(notice: string) {
+    if (this.text.notice === notice) this.draft?.end();
+  }
   check() {
     this.errName = checkUpdateName(this.text.name, this.text.notice);
   }

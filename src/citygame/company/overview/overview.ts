@@ -64,6 +64,7 @@ export class CompanyOverview extends BLKComponent implements CompanyHooks {
     );
     if (!done) return void (this.nameBox().errName = this.saving.fault);
     this.loader.change({ notice });
+    this.nameBox().taken(notice);
     if (this.saving.isHere) this.nameBox().close();
   }
   upgradeHandle() {
