@@ -41,6 +41,8 @@ it('buys from the shop only at the price that stood in the box', async () => {
   systemPveSellPrice = 200;
   expect((await buy({ row, num: 3 }, undefined, 7)).error?.message).toBe('价格已变为600金币，请确认后再支付');
   expect(asked('cityGameTrade.systemBuy')).toHaveLength(1);
+  fakeServer({});
+  await expect(buy({ row, num: 3 }, undefined, 7)).rejects.toThrow('no answer'); // and not that it doesn’t sell it
   vi.unstubAllGlobals();
   vi.restoreAllMocks();
 });
