@@ -58,6 +58,8 @@ export class ResidentsTrade {
             const offer = { cityId, resId: secondHand[index % secondHand.length], costResId: index % 3 ? 2 : 1 };
             return this.offer(seller, offer, 1 + (index % 4), 0.9 + (index % 7) / 40);
           }),
+        // who lacks 金币 gets some for 钻石
+        this.offer(farSupplier(warehouses), { cityId, resId: 2, costResId: 1 }, 100_000, 1.1),
         ...imported.map(resId =>
           this.offer(farSupplier(warehouses), { cityId, resId, costResId: 1, type: TradeType.Wholesale }, 5000, 0.8),
         ),

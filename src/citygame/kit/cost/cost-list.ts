@@ -1,11 +1,11 @@
 import { Component, input, output } from '@angular/core';
 import { textOf } from '../../../core/util/numbers';
-import type { CostRow } from '../../data';
+import { type CostRow, SpecialResType } from '../../data';
 
-/** Up to this id resources are money and the like: no way to buy them is offered. */
+/** Up to this id resources are money and the like: of them the market has only 金币. */
 const lastSpecialId = 200;
 
-/** What an action costs against what there is, with a way to the market for goods. */
+/** What an action costs against what there is, with a way to the market. */
 @Component({
   selector: 'cg-cost-list',
   template: `
@@ -15,7 +15,7 @@ const lastSpecialId = 200;
         <div class="tr">
           <b>{{ row.name }}</b>
           <span class="num" [class.short]="row.cost > row.my">{{ textOf(row.my) }}/<wbr />{{ textOf(row.cost) }}</span>
-          @if (row.id > lastSpecialId) {
+          @if (isSold(row)) {
             <button type="button" class="btn small" (click)="buyHandel(row)">购买</button>
           }
         </div>
@@ -44,7 +44,7 @@ export class CgCostList {
   readonly pageName = 'CgCostList';
   readonly list = input<CostRow[]>([]);
   readonly buyItem = output<CostRow>();
-  protected readonly lastSpecialId = lastSpecialId;
+  protected readonly isSold = ({ id }: CostRow) => id === SpecialResType.coin || id > lastSpecialId;
   protected readonly textOf = textOf;
 
   buyHandel(row: CostRow) {
