@@ -4,6 +4,7 @@ import { moveFingers } from './fingers';
 import { usePhones } from './phone';
 import { toTab } from './platform';
 import { shareLink } from './share-link';
+import { pay } from './sign-in';
 
 const openPhone = usePhones();
 const minuteMS = 60_000;
@@ -54,6 +55,7 @@ it('compares the weeks, joins a guild, and founds one with a photo that is paid 
   await button('确认上传').tap();
   await page.locator('#guild-name').fill('渡口 灯火');
   await button('创建').dblclick();
+  await pay(page, me.payPassword!);
   await page.locator('page-guild-detail').getByText('渡口灯火').waitFor();
   const paid = world.wallets.ledger(me.id, TokenType.QXS).filter(({ event }) => event === TransferEventCode.BUY_GUILD);
   expect(paid.map(({ value }) => value)).toEqual([10_000]);

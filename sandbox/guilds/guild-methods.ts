@@ -7,6 +7,7 @@ import {
   GuildPositionCode as Post,
   RpcErrorCode,
 } from '../../src/core/enums';
+import { needPayPassword } from '../accounts/proofs';
 import { page, select } from '../citygame/list-query';
 import type { Call, Methods } from '../contract';
 import { gameById } from '../platform/catalogue';
@@ -64,7 +65,11 @@ export const guild: Methods<'guild'> = {
     world.guilds.leave(guild, session.me.id);
     return { rst: true };
   },
-  createGuild: ({ guild }, { world, session }) => ({ rst: { id: world.guilds.found(session.me.id, guild).id } }),
+  createGuild({ guild }, call) {
+    const { me } = call.session;
+    needPayPassword(me, call);
+    return { rst: { id: call.world.guilds.found(me.id, guild).id } };
+  },
   updateGuildInfo({ id, ...changes }, call) {
     const guild = call.world.guilds.known(id);
     const isOfficer = postIn(id, call) <= Post.GUILD_VICE_PRESIDENT;

@@ -68,10 +68,11 @@ it('sells a guild once, and people come', async () => {
   const { call } = await visit(world, me.phone);
   const guild = { id: null, name: '长街灯市', icon: 'guild_logo/guild3.png', gId: 7, level: 0, isExamine: 1 };
   const before = wallets.balance(me.id, TokenType.QXS);
-  const { id } = (await call('guild.createGuild', { guild })).result.rst;
+  const found = () => call('guild.createGuild', { guild }, me.payPassword);
+  const { id } = (await found()).result.rst;
   me.nickName = '沈小意';
   expect((await call('guild.getGuildInfoByIds', { guildIds: [id] })).result.guildList[0].chairman).toBe('沈小意');
-  expect((await call('guild.createGuild', { guild })).error?.message).toContain('其他公会');
+  expect((await found()).error?.message).toContain('其他公会');
   expect(wallets.balance(me.id, TokenType.QXS)).toBe(before - 10_000);
   clock.pass(hourMS);
   const list = { guId: id, type: 1, pageNo: 1, pageSize: 8 };
