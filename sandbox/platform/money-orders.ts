@@ -13,14 +13,14 @@ export class MoneyOrders {
     private readonly wallets: Wallets,
   ) {}
 
-  /** Of 4000 tokens the payment fails, and of 5000 it never arrives. */
+  /** Of 4001 tokens the payment fails, and of 5001 it never arrives. */
   open(playerId: number, type: TokenType, value: number): string {
     const orderId = randomUUID();
     const set = (state: OrderState, afterMS: number) =>
       this.clock.after(afterMS, () => this.states.set(orderId, state));
     this.states.set(orderId, PAYING);
-    if (value === 4000) set(PAY_FAILED, 3000);
-    if (value === 4000 || value === 5000) return orderId;
+    if (value === 4001) set(PAY_FAILED, 3000);
+    if (value === 4001 || value === 5001) return orderId;
     set(PAID, 1500);
     set(SHIPPING, 3500);
     this.clock.after(5500, () => {
