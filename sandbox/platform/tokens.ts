@@ -8,7 +8,7 @@ export const tokens: TokenInfo[] = [
   { type: TokenType.QXS, name: 'QXS', icon: tokenPicture('qxs'), desc: '平台消费通证，100 QXS 等于 1 元' },
   { type: TokenType.QXTA, name: '贡献分', icon: tokenPicture('qxta'), desc: '参与平台建设获得，购买时可抵扣' },
   { type: TokenType.QXSA, name: 'QXSA', icon: tokenPicture('qxsa'), desc: '支付城市拍卖尾款时可用' },
-  { type: TokenType.CNY, name: '人民币', icon: tokenPicture('cny'), desc: '账户余额' },
+  { type: TokenType.CNY, name: '人民币', icon: tokenPicture('cny'), desc: '账户余额，在挖矿页点 ¥ 可以提现到微信' },
   { type: TokenType.HZM, name: 'HZM', icon: tokenPicture('hzm'), desc: '零钱拍的竞拍币，分享拍品可以获得' },
   { type: TokenType.WFB, name: 'WFB', icon: tokenPicture('wfb'), desc: '竞拍实物时，每次出价用一个' },
   { type: TokenType.BTC, name: 'BTC', icon: tokenPicture('btc'), desc: '由活动发放，暂不能兑换' },
