@@ -8,6 +8,7 @@ import { RpcErrorCode } from '../../core/enums/rpc-error-code';
 import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
+import { hideKeyboard } from '../../framework/hide-keyboard';
 import { pageHelp } from '../../framework/page-help';
 import { PagedList, pageOf } from '../../framework/paged-list';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
@@ -155,9 +156,12 @@ export class GuildComponent extends BLKComponent {
     void this.findMyGuild();
     void this.list.restart();
   }
-  search() {
+  async search() {
+    hideKeyboard();
     this.term = this.search_name.trim();
-    void this.list.restart();
+    await this.list.restart();
+    // a small phone ends above them
+    this.setTimeout(() => this.host.querySelector('guild-card, paged-end')?.scrollIntoView({ block: 'nearest' }), 0);
   }
 
   async askFor({ id: guId }: GuildListRow) {
