@@ -4,23 +4,29 @@ import { methods, wireNames } from './methods';
 import { Session } from './session';
 import type { World } from './world';
 
-/** Answers JSON-RPC requests; a browser is recognised by the session cookie that its first reply hands out. */
+/** Answers JSON-RPC requests; a browser is recognised by its session cookie, handed out anew whenever that changes. */
 export class RpcEndpoint {
   private readonly sessions = new Map<string, Session>();
   constructor(private readonly world: World) {}
 
   async answer(request: Request) {
-    const known = this.sessions.get(request.cookies?.['session'] ?? '');
-    const session = known ?? new Session();
+    const sent = request.cookies?.['session'] ?? '';
+    const session = this.sessions.get(sent) ?? new Session();
+    const reply = await this.replyTo(request, session);
+    this.sessions.delete(sent);
     this.sessions.set(session.id, session);
-    const newCookies = known ? undefined : { session: { value: session.id, path: '/' } };
+    const newCookies = session.id === sent ? undefined : { session: { value: session.id, path: '/' } };
+    return { ...reply, newCookies };
+  }
+
+  private async replyTo(request: Request, session: Session) {
     try {
-      return { result: (await this.call(request, session)) ?? {}, newCookies };
+      return { result: (await this.call(request, session)) ?? {} };
     } catch (error) {
       if (error instanceof LostConnection) throw error;
       if (!(error instanceof Refusal)) console.error(request.method, error);
       const { code = 1001, message } = error as Refusal;
-      return { error: { code, message }, newCookies };
+      return { error: { code, message } };
     }
   }
 

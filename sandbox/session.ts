@@ -10,11 +10,16 @@ interface Puzzle {
 
 /** One browser's conversation with the server, known by the cookie that it sends with every call. */
 export class Session {
-  readonly id = randomUUID();
+  id = randomUUID();
   player?: Player;
   /** The slider puzzle that this browser was last given. */
   puzzle?: Puzzle;
 
+  /** Under a new id: whoever has noted the old one isn't in the player's account. */
+  signIn(player: Player) {
+    this.player = player;
+    this.id = randomUUID();
+  }
   /** The signed-in player; refuses the call when there is none. */
   get me(): Player {
     if (!this.player) throw new Refusal(1001, '请先登录');

@@ -10,12 +10,10 @@ import { needPayPassword, needPuzzle } from './proofs';
 function enter(phone: string, { world, session }: Call, bind?: (player: Player) => unknown) {
   const known = world.accounts.byPhone(phone);
   if (known?.frozen) return { code: LoginReturnCode.AccountFreeze };
-  session.player = known ?? world.accounts.register(phone);
-  bind?.(session.player);
-  return {
-    code: known ? LoginReturnCode.LoginSuccess : LoginReturnCode.RegisterSuccess,
-    userId: session.player.id,
-  };
+  const player = known ?? world.accounts.register(phone);
+  session.signIn(player);
+  bind?.(player);
+  return { code: known ? LoginReturnCode.LoginSuccess : LoginReturnCode.RegisterSuccess, userId: player.id };
 }
 
 /** The player whose password is to change, once the SMS code has proven who asks. */
@@ -86,7 +84,7 @@ export const user: Methods<'user'> = {
   authLogin3rdApp({ type, appAuthCode, wxOfficial }, { world, session }) {
     const player = world.accounts.bound.get(`${type} ${appAuthCode}`);
     if (!player) return { code: wxOfficial ? LoginReturnCode.WxLoginNotBind : LoginReturnCode.LoginFail };
-    session.player = player;
+    session.signIn(player);
     return { code: LoginReturnCode.LoginSuccess, userId: player.id };
   },
   authRegister3rdApp({ type, appAuthCode, phone, verifyCode }, call) {

@@ -1,6 +1,7 @@
 import { TDEventId, tdApi } from '../core/analytics/td-api';
 import { api } from '../core/api';
 import { UserData } from '../core/data/user-data';
+import { forgetCookies } from '../core/rpc/cookies';
 import { windowReload } from '../core/util/page-address';
 import { CommonAlert } from './common-alert';
 import { Deed } from './deed';
@@ -29,6 +30,7 @@ async function leave(leaving: Deed): Promise<void> {
     return;
   }
   tdApi.onEventWithParameters(TDEventId.Logout, '', `{userId:${userId}}`);
+  forgetCookies();
   UserData.inst.userChanged(); // what was stored of him outlives the reload
   windowReload.reLoad();
 }

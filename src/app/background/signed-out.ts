@@ -1,5 +1,6 @@
 import { api } from '../../core/api';
 import { UserData } from '../../core/data/user-data';
+import { forgetCookies } from '../../core/rpc/cookies';
 import { windowReload } from '../../core/util/page-address';
 import { pageHelp } from '../../framework/page-help';
 
@@ -17,6 +18,7 @@ export function noticeSignedOut(): boolean {
   void api.user.isLogin({}).then(({ result }) => {
     isNoticed = result?.state === false;
     if (!isNoticed) return;
+    forgetCookies();
     pageHelp.alert({
       title: '登录已失效，请重新登录',
       enableBackdropDismiss: false,

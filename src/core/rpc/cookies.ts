@@ -3,10 +3,12 @@ import { isOnlyHere, keepLocal, readRecord } from '../data/local-storage';
 const storageKey = 'rpcCookie';
 type Entries = Record<string, { value?: string } | null | undefined>;
 
+/** This window's. In another one somebody may have signed in or out since. */
 let entries: Entries | undefined;
 
+const stored = (): Entries => readRecord<Entries>(storageKey) ?? {};
 /** The session cookies as the server sent them; they identify the signed-in user and survive restarts. */
-const load = (): Entries => (entries ??= readRecord<Entries>(storageKey) ?? {});
+const load = (): Entries => (entries ??= stored());
 
 /** A reload would sign the player out. */
 export const isSessionOnlyHere = () => isOnlyHere(storageKey);
@@ -16,12 +18,16 @@ export const cookieValues = () =>
   Object.fromEntries(Object.entries(load()).map(([name, entry]) => [name, entry?.value]));
 
 /**
- * `sent` are the cookies of the call that brings these: a late answer to one from before the sign-in must not put its
- * session in the place of the player's.
+ * `sent` are the cookies of the call that brings these: a late answer to one from before the sign-in, in whichever window,
+ * must not put its session in the place of the player's. A sign-in itself names none.
  */
-export function keepCookies(fresh: Entries, sent = cookieValues()) {
-  const held = cookieValues();
-  const news = Object.entries(fresh).filter(([name]) => held[name] === sent[name]);
-  entries = { ...load(), ...Object.fromEntries(news) };
+export function keepCookies(fresh: Entries, sent?: Record<string, string | undefined>) {
+  const held = stored();
+  const news = Object.entries(fresh).filter(([name]) => !sent || held[name]?.value === sent[name]);
+  if (!news.length) return;
+  entries = { ...held, ...Object.fromEntries(news) };
   keepLocal(storageKey, JSON.stringify(entries));
 }
+/** The player is signed out: whoever comes next gets a session that nobody has known before him. */
+export const forgetCookies = () =>
+  keepCookies(Object.fromEntries(Object.keys(load()).map(name => [name, null])), cookieValues());

@@ -81,6 +81,7 @@ export async function rpc<R>(
       const signed = await signedReply(url, body, reply, { ui: asking, hint, isHere });
       if ('failure' in signed) return { error: signed.failure };
       reply = signed;
+      if (signsIn && reply.newCookies) keepCookies(reply.newCookies);
     }
     if (asking && reply.error?.code === RpcErrorCode.NEED_PUZZLE_VERIFY) {
       if (hint && isHere?.() === false) return { error: { ...leftPayment } };

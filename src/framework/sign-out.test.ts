@@ -1,0 +1,27 @@
+import { cookieValues, keepCookies } from '../core/rpc/cookies';
+import { fakeServer } from '../core/rpc/fake-server';
+import { windowReload } from '../core/util/page-address';
+import { CommonAlert } from './common-alert';
+import { Deed } from './deed';
+import { signOut } from './sign-out';
+
+it('leaves the next player no session, and the one alone that he has begun in another window', async () => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  vi.spyOn(windowReload, 'reLoad').mockReturnValue();
+  fakeServer({ 'user.logout': () => ({ state: true }) });
+  const ask = vi.spyOn(CommonAlert.inst, 'createAlert').mockReturnValue();
+  const leave = async () => {
+    signOut(new Deed());
+    await ask.mock.lastCall?.[0].button1?.handler?.(undefined);
+  };
+  keepCookies({ session: { value: 'his' } });
+  await leave();
+  expect(cookieValues()).toEqual({});
+
+  keepCookies({ session: { value: 'his' } });
+  const next = JSON.stringify({ session: { value: 'the next one’s' } });
+  localStorage.setItem('rpcCookie', next);
+  keepCookies({ session: { value: 'nobody’s' } }, cookieValues()); // to a call from before
+  await leave();
+  expect(localStorage.getItem('rpcCookie')).toBe(next);
+});
