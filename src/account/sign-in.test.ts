@@ -1,9 +1,15 @@
+import { Component } from '@angular/core';
+import { CommonData } from '../core/data/common-data';
 import { UserData } from '../core/data/user-data';
 import { AuthTypeCode } from '../core/enums/app';
 import { fakeServer } from '../core/rpc/fake-server';
 import { keepCookies } from '../core/rpc/cookies';
 import { windowReload } from '../core/util/page-address';
+import { rootStack } from '../framework/on-screen';
 import { pageHelp } from '../framework/page-help';
+import { signInHere } from '../framework/sign-in-here';
+import { startTestApp } from '../framework/test-app';
+import { AuthCorePage } from './partner/auth-core.page';
 import { enterApp } from './sign-in';
 
 beforeEach(() => {
@@ -17,7 +23,7 @@ afterEach(() => {
 
 it.each([
   ['starts the app anew', AuthTypeCode.None, 'restart'],
-  ['goes on to the partner game’s request', AuthTypeCode.RechargeToken, 'AuthCorePage'],
+  ['goes on to the partner game’s request alone', AuthTypeCode.RechargeToken, 'AuthCorePage'],
 ])('a sign-in %s, with nothing left of the previous user', async (_, authType, next) => {
   let id = 1;
   fakeServer({ 'user.isLogin': () => ({ state: true }), 'user.getUserInfo': () => ({ user: { id } }) });
@@ -25,13 +31,62 @@ it.each([
   UserData.inst.guildProLists = { 5: { pro: 10 } };
   const went: string[] = [];
   vi.spyOn(windowReload, 'reLoad').mockImplementation(() => void went.push('restart'));
-  vi.spyOn(pageHelp, 'open').mockImplementation(async page => !!went.push(page));
+  vi.spyOn(pageHelp, 'setRoot').mockImplementation(async page => !!went.push(page));
 
   id = 2;
   void enterApp(authType);
   expect(went).toEqual([next]);
   expect(await UserData.inst.userInfo.getData()).toEqual({ id: 2 });
   expect(UserData.inst.guildProLists).toBeNull();
+});
+
+@Component({ selector: 'page-his', template: '' })
+class HisPage {}
+@Component({ selector: 'page-login', template: '' })
+class LoginPage {}
+
+it.each([
+  ['comes back to his pages', 1, ['page-his', 'page-auth-core', 'page-login', 'page-auth-core'], ['asked']],
+  ['finds none of the player before him', 2, ['page-auth-core'], ['restart']],
+])('who signs in after a session has ended %s', async (_, id, left, next) => {
+  vi.useRealTimers();
+  const load = (page: unknown) => async () => page as never;
+  startTestApp({
+    HisPage: { selector: 'page-his', load: load(HisPage) },
+    LoginPage: { selector: 'page-login', load: load(LoginPage) },
+    AuthCorePage: { selector: 'page-auth-core', load: load(AuthCorePage) },
+  });
+  const user = { id: 0 };
+  fakeServer({ 'user.isLogin': () => ({ state: !!user.id }), 'user.getUserInfo': () => ({ user }) });
+  const native = vi.fn();
+  vi.stubGlobal('cordova', { exec: native });
+  const went: string[] = [];
+  vi.spyOn(windowReload, 'reLoad').mockImplementation(() => void went.push('restart'));
+  const sessionEnds = () => {
+    user.id = 0;
+    UserData.inst.isLogin.setData(false);
+    UserData.inst.userInfo.setData({ id: 1 } as never);
+  };
+  const signsIn = (authType: AuthTypeCode) => {
+    user.id = id;
+    void enterApp(authType, id);
+  };
+
+  await pageHelp.open('HisPage');
+  sessionEnds();
+  await signInHere(() => went.push('asked'));
+  signsIn(AuthTypeCode.None);
+  await vi.waitFor(() => expect(went).toEqual(next));
+
+  await pageHelp.setRoot('HisPage' as never);
+  sessionEnds();
+  CommonData.inst.rpcLoginBy3rd = { appId: 2 };
+  await pageHelp.push('AuthCorePage', { authTypeVal: AuthTypeCode.Login });
+  const pages = () => Array.from(rootStack()!.el.children, ({ localName }) => localName);
+  await vi.waitFor(() => expect(pages()).toHaveLength(3));
+  signsIn(AuthTypeCode.Login);
+  await vi.waitFor(() => expect(pages()).toEqual(left));
+  expect(native.mock.calls.join()).not.toContain('endWith3rd'); // the game still waits
 });
 
 it('opens the city at once where the phone doesn’t store the session: a restart would lose it', async () => {

@@ -38,12 +38,16 @@ export async function signedIn(phone: string, { error, result }: RpcResult<Login
 
 /**
  * Goes on after a sign-in: to the partner game's request or the page that waits, or into the app, which starts anew. That takes
- * seconds on a weak network; who waits for the end keeps the form covered until it is gone.
+ * seconds on a weak network; who waits for the end keeps the form covered until it is gone. The pages of a player whose
+ * session had ended are for nobody else.
  */
 export async function enterApp(authTypeVal: AuthTypeCode, userId?: number): Promise<void> {
+  const { data: before } = UserData.inst.userInfo;
+  const isOther = !!before && before.id !== userId;
   UserData.inst.userChanged(userId);
-  if (authTypeVal !== AuthTypeCode.None) return void pageHelp.push('AuthCorePage', { authTypeVal });
-  const goneBack = backToAsker();
+  if (authTypeVal !== AuthTypeCode.None)
+    return void pageHelp[isOther ? 'setRoot' : 'push']('AuthCorePage', { authTypeVal });
+  const goneBack = isOther ? undefined : backToAsker();
   if (goneBack) return goneBack;
   if (isSessionOnlyHere()) return void (await pageHelp.setRoot('CityGameHome')); // a full or locked store
   windowReload.reLoad();

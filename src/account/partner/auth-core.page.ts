@@ -200,8 +200,8 @@ export class AuthCorePage extends BLKComponent {
     if (isHomeless && (await UserData.inst.isLogin.getData().catch(() => false))) await pageHelp.setRoot('TabsPage');
     else await this.nav?.popToRoot();
   }
-  /** However he went: the game waits. */
+  /** However he went: the game waits. Whoever was led to the sign-in is served by the page that follows it. */
   protected override onDestroy() {
-    void this.request?.abandon();
+    if (!this.askedToSignIn) void this.request?.abandon();
   }
 }
