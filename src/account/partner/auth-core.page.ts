@@ -89,7 +89,7 @@ export class AuthCorePage extends BLKComponent {
     if (!request || request.answered) return this.leave();
     try {
       if (!(await UserData.inst.isLogin.getData())) return await this.toSignIn();
-      const paid = request.isOrder() && (await answerOfPaid(request.data));
+      const paid = request.isOrder() && answerOfPaid(request.data);
       if (paid) return await this.end(paid);
       await this.initCommonBy3rd(request.gameId);
       if (request.isOrder()) await this.initCpPayData(request.data);
@@ -120,7 +120,7 @@ export class AuthCorePage extends BLKComponent {
     const order = orderOf(request);
     if (!order) throw new Failure('游戏发来的订单有误，无法支付');
     this.figures ??= this.figuresOf(order);
-    this.figures.isUnsettled = await isUnsettled(request);
+    this.figures.isUnsettled = isUnsettled(request);
     await this.figures.load();
     this.failure = this.figures.failure;
   }

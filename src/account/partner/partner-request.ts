@@ -72,7 +72,7 @@ export class PartnerRequest<Data extends LoginRequestBy3rd = LoginRequestBy3rd> 
     this.isGivenUp = true;
     const { appId, cpOrderId } = this.data;
     let reply = (await this.paying) ?? {};
-    while (!reply.result && this.isGivenUp && !this.answered && (await isUnsettled(this.data))) {
+    while (!reply.result && this.isGivenUp && !this.answered && isUnsettled(this.data)) {
       reply = await payOrder(this.data, { byItself: true });
       if (!reply.error || !isLost(reply.error)) break;
       await waitForMS(againMS);

@@ -1,3 +1,4 @@
+import { UserData } from '../../core/data/user-data';
 import { fakeServer } from '../../core/rpc/fake-server';
 import { answerOfPaid, isUnsettled, payOrder } from './pay-order';
 
@@ -9,7 +10,7 @@ it('knows of an order whether it was paid, refused, or nobody can tell', async (
   const pay = async (answer: typeof reply) => {
     reply = answer;
     const { error, result } = await payOrder(order);
-    return [error?.code, result?.failed?.title, await isUnsettled(order), await answerOfPaid(order)];
+    return [error?.code, result?.failed?.title, isUnsettled(order), answerOfPaid(order)];
   };
   const lost = () => {
     throw { code: -1, message: 'post error: connection lost' };
@@ -28,8 +29,17 @@ it('knows of an order whether it was paid, refused, or nobody can tell', async (
     undefined,
   ]);
   await pay(lost);
+  for (const other of [
+    { cpOrderId: 'a2' },
+    { appId: 3 },
+    { qxt: 90 },
+    { qxt: undefined, payType: 'QXS', payValue: 100 },
+  ])
+    expect(isUnsettled({ ...order, ...other })).toBe(false);
   expect(await pay(() => ({ result: paid }))).toEqual([undefined, undefined, false, paid]);
-  expect(await isUnsettled({ ...order, cpOrderId: 'a2' })).toBe(false);
+  expect(answerOfPaid({ ...order, qxt: 90 })).toBeUndefined();
+  UserData.inst.userChanged(8);
+  expect(answerOfPaid(order)).toBeUndefined();
   expect(asked('user.payFor3rdApp')).toHaveLength(6);
   vi.restoreAllMocks();
   vi.unstubAllGlobals();

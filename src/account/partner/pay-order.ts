@@ -1,10 +1,11 @@
 import { api } from '../../core/api';
-import { storage } from '../../core/data/storage';
+import { keepForPlayer, readRecord } from '../../core/data/local-storage';
 import { StorageKeys } from '../../core/data/storage-keys';
 import { RpcErrorCode } from '../../core/enums/rpc-error-code';
 import type { PayRequestBy3rd } from '../../core/partner/partner-bridge';
 import { errorText, isLost } from '../../core/rpc/error-text';
 import type { RpcResult } from '../../core/rpc/call';
+import { orderOf } from './order';
 
 /** How an order ended: what the game is told, and why it wasn't paid. */
 export interface Outcome {
@@ -29,17 +30,17 @@ export async function payOrder(
   request: Readonly<PayRequestBy3rd>,
   options?: { byItself?: boolean; hint?: string },
 ): Promise<RpcResult<Outcome>> {
-  const wasUnsettled = await isUnsettled(request);
-  await note(request); // nobody may be left to hear the answer
+  const wasUnsettled = isUnsettled(request);
+  note(request, null); // nobody may be left to hear the answer
   const { error, result } = await api.user.payFor3rdApp({ request: structuredClone(request) }, options);
   if (error && isLost(error)) return { error };
   const answer = result?.result;
   if (answer?.code === 0) {
-    await note(request, answer);
+    note(request, answer);
     return { result: { answer } };
   }
   const isOpen = !!error && isOpenAfter.includes(error.code);
-  if (!isOpen || !wasUnsettled) await forget(request); // an earlier try may have been paid all the same
+  if (!isOpen || !wasUnsettled) forget(request); // an earlier try may have been paid all the same
   if (isOpen) return { error };
   const { appId, cpOrderId } = request;
   const failed = error
@@ -49,31 +50,27 @@ export async function payOrder(
   return { result: { answer: { appId, code: 1, cpOrderId, ...(errMsg && { errMsg }) }, failed } };
 }
 
-interface Paid {
-  appId: string;
-  cpOrderId: string;
-  /** None came: it may have been paid. */
-  answer?: object;
+/** Whom an order pays, and what: a game that asks for another sum under the same number has another order. */
+function keyOf(request: PayRequestBy3rd) {
+  const { ticker, value } = orderOf(request) ?? {};
+  return [request.appId, request.cpOrderId, value, ticker].join(' ');
 }
-const paidOrders = async () => (await storage.get<Paid[]>(StorageKeys.paidPartnerOrders)) ?? [];
-const isSame = (a: Paid, b: PayRequestBy3rd) => a.appId === String(b.appId) && a.cpOrderId === String(b.cpOrderId);
+/** What the games were told of the player's orders; null: no answer came, and it may have been paid. */
+type Paid = Record<string, object | null | undefined>;
+const paidOrders = (): Paid => readRecord<Paid>(StorageKeys.paidPartnerOrders) ?? {};
 
 /** What a game was told of an order that has been paid: the phone may hand it out again. */
-export const answerOfPaid = async (request: PayRequestBy3rd) =>
-  (await paidOrders()).find(paid => isSame(paid, request))?.answer;
+export const answerOfPaid = (request: PayRequestBy3rd) => paidOrders()[keyOf(request)] ?? undefined;
 
 /** It may have been paid, and the balance lack that very sum: asking once more settles it, and buying tokens doesn't. */
-export const isUnsettled = async (request: PayRequestBy3rd) =>
-  (await paidOrders()).some(paid => isSame(paid, request) && !paid.answer);
+export const isUnsettled = (request: PayRequestBy3rd) => paidOrders()[keyOf(request)] === null;
 
-async function note(request: PayRequestBy3rd, answer?: object) {
-  if (!request.cpOrderId) return; // can't be told from the next one
-  const paid = { appId: String(request.appId), cpOrderId: String(request.cpOrderId), answer };
-  const others = (await paidOrders()).filter(other => !isSame(other, request));
-  await storage.set(StorageKeys.paidPartnerOrders, [...others.slice(-99), paid]);
+const others = (request: PayRequestBy3rd) => Object.entries(paidOrders()).filter(([key]) => key !== keyOf(request));
+/** For this player: whoever signs in after him neither pays his orders nor takes them for paid. */
+const keep = (orders: [string, unknown][]) =>
+  keepForPlayer(StorageKeys.paidPartnerOrders, JSON.stringify(Object.fromEntries(orders.slice(-100))));
+
+function note(request: PayRequestBy3rd, answer: object | null) {
+  if (request.cpOrderId) keep([...others(request), [keyOf(request), answer]]); // without, it can't be told from the next
 }
-async function forget(request: PayRequestBy3rd) {
-  const all = await paidOrders();
-  const others = all.filter(paid => !isSame(paid, request));
-  if (others.length < all.length) await storage.set(StorageKeys.paidPartnerOrders, others);
-}
+const forget = (request: PayRequestBy3rd) => keep(others(request));
