@@ -44,7 +44,8 @@ export class GuildAwards {
     if (!award || award.status || !award.value) return false;
     award.status = 1;
     const event = events[award.awardType as keyof typeof events];
-    this.wallets.change(playerId, award.token, award.value, { event, payload: `${award.guId}`, desc: award.content });
+    const desc = award.content.replace(/<.*?>/g, '');
+    this.wallets.change(playerId, award.token, award.value, { event, payload: `${award.guId}`, desc });
     return true;
   }
 

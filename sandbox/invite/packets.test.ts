@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { GrabHongbaoState, TokenType, WithdrawState } from '../../src/core/enums';
 import { officialAccount } from '../accounts/accounts';
+import { visit } from '../testing';
 import { World } from '../world';
 
 it('pays a packet, lets each phone take one part, and gives the rest back after a day', () => {
@@ -29,6 +30,17 @@ it('pays a packet, lets each phone take one part, and gives the rest back after 
   expect(packet.valid).toBe(false);
   expect(balance()).toBeGreaterThan(kept);
   expect(balance()).toBeLessThan(kept + left + 5);
+});
+
+it('says in the ledger what a packet’s sender wrote, and takes no tag from him', async () => {
+  const world = new World();
+  const [{ id }, { phone }] = world.accounts.all;
+  const packet = world.packets.create(id, TokenType.QXT, 1, 1, '<a href="//a.example">领奖</a> & 恭喜');
+  world.packets.open(packet.id, packet.code, phone);
+  const { call } = await visit(world, phone);
+  const query = { tokenType: TokenType.QXT, transferType: 0, pageNo: 1, pageSize: 1 };
+  const [{ desc }] = (await call('wallet.getUserTransferLogs', query)).result.logs;
+  expect(desc).toBe('&lt;a href="//a.example">领奖&lt;/a> &amp; 恭喜');
 });
 
 it('pays out to a verified account only, and gives every third withdrawal back', () => {

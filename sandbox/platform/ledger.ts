@@ -7,7 +7,7 @@ export interface Reason {
   from?: number;
   /** What it was for: the number of a transfer, the id of a game … */
   payload?: string;
-  /** Rich text. */
+  /** In plain words. */
   desc?: string;
 }
 /** One amount on its way from one account to another; stands in the ledgers of both. */

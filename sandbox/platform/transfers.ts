@@ -6,6 +6,7 @@ import { needPayPassword } from '../accounts/proofs';
 import { page } from '../citygame/list-query';
 import type { Methods } from '../contract';
 import { Refusal } from '../refusal';
+import type { LedgerEntry } from './ledger';
 import { profileOf } from './profile';
 
 /** Who may send tokens to other players, when, and what it costs. Before six the day's books are closed. */
@@ -22,8 +23,8 @@ const rules = [TokenType.QXT, TokenType.QXS].map(tokenType => ({
 export const transferConfig = { minVipLevel, startTimeH: 6, endTimeH: 5, validPeriods, tokens: rules };
 
 const refuse = (text: string) => new Refusal(BusinessReturnCode.BuyFail, text);
-/** In rich text a name shows as it stands. */
-const plain = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;');
+/** Rich text that shows this one as it stands, names and greetings of players included. */
+const toHtml = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;');
 
 export const transferMethods: Methods<'wallet'> = {
   getUserTransferLogs({ tokenType, transferType, events, payloads, pageNo, pageSize }, { world, session }) {
@@ -35,7 +36,8 @@ export const transferMethods: Methods<'wallet'> = {
       .filter(({ event }) => events?.includes(event) ?? true)
       .filter(({ payload }) => payloads?.includes(payload) ?? true);
     const logs = page(wanted, pageNo, pageSize);
-    return { logs: logs.map(log => ({ ...log, fromPhone: phoneOf(log.fromId), toPhone: phoneOf(log.toId) })) };
+    const phones = ({ fromId, toId }: LedgerEntry) => ({ fromPhone: phoneOf(fromId), toPhone: phoneOf(toId) });
+    return { logs: logs.map(log => ({ ...log, ...phones(log), desc: toHtml(log.desc) })) };
   },
 
   transferAccount({ tokenType, value, toPhone }, call) {
@@ -60,7 +62,7 @@ export const transferMethods: Methods<'wallet'> = {
     if (wallets.balance(me.id, tokenType) < safeAdd(value, fee))
       throw new Refusal(BusinessReturnCode.InsufficientBalance, `${TokenType[tokenType]}余额不足`);
     const payload = new Date(clock.nowMS + 8 * 3_600_000).toISOString().replace(/\D/g, '');
-    const desc = `${plain(me.nickName || me.phone)} 转给 ${plain(to.nickName || to.phone)}`;
+    const desc = `${me.nickName || me.phone} 转给 ${to.nickName || to.phone}`;
     const { TRANSFER_ACCOUNT, TRANSFER_ACCOUNT_FEE } = TransferEventCode;
     wallets.change(me.id, tokenType, -fee, { event: TRANSFER_ACCOUNT_FEE, payload, desc });
     wallets.change(to.id, tokenType, value, { event: TRANSFER_ACCOUNT, from: me.id, payload, desc });

@@ -15,7 +15,7 @@ import { CommonAlert } from '../../framework/common-alert';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
-import { HtmlPipe } from '../../framework/pipes/html.pipe';
+import { HtmlWordsPipe } from '../../framework/pipes/html.pipe';
 import { isSeenPrice } from '../../framework/seen-price';
 import { PageBarComponent } from '../../framework/widgets/page-bar.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
@@ -38,7 +38,7 @@ const titles = { none: '', toLogin: '授权登录', toPayToken: '授权支付', 
 @Component({
   selector: 'page-auth-core',
   imports: [
-    ...[AuthExplainComponent, AuthRechargeComponent, HtmlPipe, Icon, Progress, WayBack],
+    ...[AuthExplainComponent, AuthRechargeComponent, HtmlWordsPipe, Icon, Progress, WayBack],
     ...[PageBarComponent, PageWrapComponent, StateComponent],
   ],
   templateUrl: './auth-core.page.html',

@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 import { BLKComponent } from '../../framework/blk-component';
-import { HtmlPipe } from '../../framework/pipes/html.pipe';
+import { HtmlWordsPipe } from '../../framework/pipes/html.pipe';
 
 /** A partner game, as the player sees it while he serves its request. */
 export interface AuthShowData {
@@ -13,7 +13,7 @@ export interface AuthShowData {
 /** Which game asks, and what it learns of the player when he signs in. */
 @Component({
   selector: 'auth-explain',
-  imports: [HtmlPipe],
+  imports: [HtmlWordsPipe],
   template: `
     <div class="bridge">
       <img class="app" [src]="authShowData().cpIcon" alt="" />
@@ -22,7 +22,7 @@ export interface AuthShowData {
     </div>
     @if (authShowData().cpAuthType === 'login') {
       <section class="card small-print">
-        你同意<b [innerHTML]="authShowData().cpName | html"></b>获取以下权限
+        你同意<b [innerHTML]="authShowData().cpName | htmlWords"></b>获取以下权限
         <ul>
           <li>{{ permission() }}</li>
         </ul>

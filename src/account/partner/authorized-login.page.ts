@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { api } from '../../core/api';
 import { CommonData } from '../../core/data/common-data';
 import { WayBack } from '../../framework/box/way-back.directive';
-import { HtmlPipe } from '../../framework/pipes/html.pipe';
+import { HtmlWordsPipe } from '../../framework/pipes/html.pipe';
 import { PageBarComponent } from '../../framework/widgets/page-bar.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
@@ -12,7 +12,7 @@ import { AuthExplainComponent } from './auth-explain.component';
 /** The same requests in fewer steps: a sign-in without a choice of accounts, and a payment without a top-up. */
 @Component({
   selector: 'page-authorized-login',
-  imports: [AuthExplainComponent, HtmlPipe, PageBarComponent, PageWrapComponent, StateComponent, WayBack],
+  imports: [AuthExplainComponent, HtmlWordsPipe, PageBarComponent, PageWrapComponent, StateComponent, WayBack],
   template: `
     <page-wrap (wayBack)="goBack()">
       <page-bar [title]="isLogin ? '授权登录' : '授权支付'" [back]="goBack" />
@@ -34,7 +34,7 @@ import { AuthExplainComponent } from './auth-explain.component';
         </div>
       } @else if (game && figures) {
         <section class="purse plaque city">
-          <h2 [innerHTML]="authShowData.cpName + '消费' | html"></h2>
+          <h2 [innerHTML]="authShowData.cpName + '消费' | htmlWords"></h2>
           <p class="sum">
             <span>
               <b class="num">{{ textOf(figures.cpNeedTokenVal) }}</b> {{ figures.cpNeedTokenTypeName }}

@@ -1,6 +1,6 @@
 import { Pipe, PipeTransform, inject } from '@angular/core';
 import { DomSanitizer, SafeHtml } from '@angular/platform-browser';
-import DOMPurify from 'dompurify';
+import DOMPurify, { type Config } from 'dompurify';
 
 /** Of a page's own controls nothing can be copied, and nothing styled, named or laid over everything from outside. */
 const forbidden = {
@@ -21,9 +21,24 @@ purify.addHook('afterSanitizeAttributes', element => {
 @Pipe({ name: 'html' })
 export class HtmlPipe implements PipeTransform {
   private readonly sanitizer = inject(DomSanitizer);
+  protected readonly kept: Config = { USE_PROFILES: { html: true }, ...forbidden };
   transform(markup: string | null | undefined): SafeHtml {
-    const clean = purify.sanitize(markup ?? '', { USE_PROFILES: { html: true }, ...forbidden });
+    const clean = purify.sanitize(markup ?? '', this.kept);
     // Angular's own cleaning would take the inline styles too; in this box they can't place anything outside it.
     return this.sanitizer.bypassSecurityTrustHtml(`<div style="contain: paint">${clean}</div>`);
   }
+}
+
+/**
+ * The server's own short texts, names and the lines of a ledger: words, what stresses them, and how they stand. Others may have
+ * a say in them, as the sender of a packet has, and no link, picture or style of theirs passes for the platform's.
+ */
+@Pipe({ name: 'htmlWords' })
+export class HtmlWordsPipe extends HtmlPipe {
+  protected override readonly kept: Config = {
+    ALLOWED_TAGS: 'b strong i em u s small sub sup span br p div ul ol li'.split(' '),
+    ALLOWED_ATTR: [],
+    ALLOW_ARIA_ATTR: false,
+    ALLOW_DATA_ATTR: false,
+  };
 }

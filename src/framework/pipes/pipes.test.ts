@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { DomSanitizer } from '@angular/platform-browser';
 import { calculateQxt } from './calculate-qxt.pipe';
 import { DateMdhmPipe } from './date.pipes';
-import { HtmlPipe } from './html.pipe';
+import { HtmlPipe, HtmlWordsPipe } from './html.pipe';
 
 it.each([
   [0, '0'],
@@ -32,6 +32,15 @@ it('writes month, day, hour and minute', () => {
   expect(new DateMdhmPipe().transform(new Date(2024, 2, 5, 9, 7).getTime() / 1000)).toBe('03-5 9:7');
 });
 
+/** What stands in the page after a pipe has had its say. */
+function shownBy(Pipe: typeof HtmlPipe, markup?: string) {
+  const pipe = TestBed.runInInjectionContext(() => new Pipe());
+  const host = document.createElement('div');
+  host.innerHTML = TestBed.inject(DomSanitizer).sanitize(SecurityContext.HTML, pipe.transform(markup))!;
+  return host.innerHTML;
+}
+const box = (shown: string) => `<div style="contain: paint">${shown}</div>`;
+
 it.each([
   ['<p style="color: red">红<img src="a.png"></p>', '<p style="color: red">红<img src="a.png"></p>'],
   ['<p onclick="steal()">红<script>steal()</script><a href="javascript:steal()">x</a></p>', '<p>红<a>x</a></p>'],
@@ -39,9 +48,12 @@ it.each([
   ['<style>.price { display: none }</style><b class="btn" id="price" popover="">1</b>', '<b>1</b>'],
   ['<form action="https://a.example">密码<input name="pwd"><button>确定</button></form>', '密码确定'],
   [undefined, ''],
-])('shows the rich text %s without what could run or forge the page', (markup, shown) => {
-  const pipe = TestBed.runInInjectionContext(() => new HtmlPipe());
-  const host = document.createElement('div');
-  host.innerHTML = TestBed.inject(DomSanitizer).sanitize(SecurityContext.HTML, pipe.transform(markup))!;
-  expect(host.innerHTML).toBe(`<div style="contain: paint">${shown}</div>`);
+])('shows the rich text %s without what could run or forge the page', (markup, shown) =>
+  expect(shownBy(HtmlPipe, markup)).toBe(box(shown)),
+);
+
+it('keeps of the server’s short texts what stresses their words, and nothing that leads away or looks like the page’s own', () => {
+  const forged = '<img src="https://a.example/seen.png"><a href="https://a.example" style="color: red">验证身份</a>';
+  const line = `红包<br><b class="btn" data-a="1" aria-label="2">恭喜</b>${forged}`;
+  expect(shownBy(HtmlWordsPipe, line)).toBe(box('红包<br><b>恭喜</b>验证身份'));
 });

@@ -13,14 +13,14 @@ import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { toHtml } from '../../framework/markup';
 import { pageHelp } from '../../framework/page-help';
-import { HtmlPipe } from '../../framework/pipes/html.pipe';
+import { HtmlWordsPipe } from '../../framework/pipes/html.pipe';
 import { Reading } from '../../framework/reading';
 import { faultText, isShowTime } from './terms';
 
 /** A pack that is for sale, with the codes that the player has bought. */
 @Component({
   selector: 'game-pack-item',
-  imports: [HtmlPipe],
+  imports: [HtmlWordsPipe],
   templateUrl: './game-pack-item.component.html',
   styleUrl: './coupon.css',
 })

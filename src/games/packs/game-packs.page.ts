@@ -12,7 +12,7 @@ import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
 import { PagedList } from '../../framework/paged-list';
 import { pageParams } from '../../framework/pages';
-import { HtmlPipe } from '../../framework/pipes/html.pipe';
+import { HtmlWordsPipe } from '../../framework/pipes/html.pipe';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
@@ -22,7 +22,7 @@ import { claimOf, conditionsOf, faultText, isShowTime } from './terms';
 /** The gift packs of a partner game: free ones to claim, others to buy. Their codes are redeemed in the game. */
 @Component({
   selector: 'page-game-packs',
-  imports: [BlkHeaderComponent, GamePackItemComponent, HtmlPipe, PageWrapComponent, PagedEndComponent],
+  imports: [BlkHeaderComponent, GamePackItemComponent, HtmlWordsPipe, PageWrapComponent, PagedEndComponent],
   templateUrl: './game-packs.page.html',
   styleUrl: './coupon.css',
 })

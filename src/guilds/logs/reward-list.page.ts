@@ -10,7 +10,7 @@ import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
 import { PagedList, pageOf } from '../../framework/paged-list';
 import { pageParams } from '../../framework/pages';
-import { HtmlPipe } from '../../framework/pipes/html.pipe';
+import { HtmlWordsPipe } from '../../framework/pipes/html.pipe';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
@@ -42,7 +42,7 @@ const rowOf = ({ id, awardType, grantTimeMS, content, value, status }: GuildAwar
 /** What a guild has brought the player, each to be claimed once. */
 @Component({
   selector: 'page-reward-list',
-  imports: [BlkHeaderComponent, HtmlPipe, PagedEndComponent, PageWrapComponent],
+  imports: [BlkHeaderComponent, HtmlWordsPipe, PagedEndComponent, PageWrapComponent],
   template: `
     <page-wrap>
       <blk-header title="领取奖励" />
@@ -51,7 +51,7 @@ const rowOf = ({ id, awardType, grantTimeMS, content, value, status }: GuildAwar
           <article class="card prize" [class.ready]="award.awardVal && award.status">
             <b>{{ award.title }}</b>
             <small class="num end">{{ award.time }}</small>
-            <div [innerHTML]="award.content | html"></div>
+            <div [innerHTML]="award.content | htmlWords"></div>
             @if (award.awardVal && award.status) {
               <button
                 type="button"

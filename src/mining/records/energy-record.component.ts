@@ -4,23 +4,23 @@ import { UserData } from '../../core/data/user-data';
 import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { PagedList, pageOf } from '../../framework/paged-list';
-import { HtmlPipe } from '../../framework/pipes/html.pipe';
+import { HtmlWordsPipe } from '../../framework/pipes/html.pipe';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
 import { type EnergyLogRow, energyLogRow } from './energy-log';
 
 /** The energy that the player has received, of all games or of one. */
 @Component({
   selector: 'energy-record',
-  imports: [HtmlPipe, PagedEndComponent],
+  imports: [HtmlWordsPipe, PagedEndComponent],
   template: `
     <div class="table">
       @for (row of assetDatas.rows; track row) {
         <div class="tr">
           <span>
-            <b [innerHTML]="row.name | html"></b>
+            <b [innerHTML]="row.name | htmlWords"></b>
             <span class="note num">{{ row.timeDay }} {{ row.timeSec }}</span>
           </span>
-          <span class="note" [innerHTML]="row.event | html"></span>
+          <span class="note" [innerHTML]="row.event | htmlWords"></span>
           <span class="num">
             <b>{{ row.income }}</b>
             @if (vip_level > 0 || row.guildPro > 0) {

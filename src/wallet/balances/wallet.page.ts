@@ -8,7 +8,7 @@ import { BoxComponent } from '../../framework/box/box.component';
 import { CommonAlert } from '../../framework/common-alert';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
-import { HtmlPipe } from '../../framework/pipes/html.pipe';
+import { HtmlWordsPipe } from '../../framework/pipes/html.pipe';
 import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
@@ -20,7 +20,10 @@ import { WalletTokenRow, walletRows } from '../wallet-rows';
 /** Every token with what the player holds of it, and gift codes to redeem. */
 @Component({
   selector: 'page-wallet',
-  imports: [...[FormsModule, HtmlPipe, Icon], ...[BlkHeaderComponent, BoxComponent, PageWrapComponent, StateComponent]],
+  imports: [
+    ...[FormsModule, HtmlWordsPipe, Icon],
+    ...[BlkHeaderComponent, BoxComponent, PageWrapComponent, StateComponent],
+  ],
   templateUrl: './wallet.page.html',
   styleUrl: './wallet.page.css',
 })

@@ -3,7 +3,7 @@ import type { TransferLogRecord } from '../../core/api/wallet';
 import { TokenType } from '../../core/enums/token-type';
 import { BLKComponent } from '../../framework/blk-component';
 import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';
-import { HtmlPipe } from '../../framework/pipes/html.pipe';
+import { HtmlWordsPipe } from '../../framework/pipes/html.pipe';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
 import { ledgerList } from './ledger-list';
 import { toLedgerRow } from './ledger-rows';
@@ -11,7 +11,7 @@ import { toLedgerRow } from './ledger-rows';
 /** The ledger of QXT in short, as a block of a longer page. */
 @Component({
   selector: 'qxt-record',
-  imports: [CalculateQxtPipe, HtmlPipe, PagedEndComponent],
+  imports: [CalculateQxtPipe, HtmlWordsPipe, PagedEndComponent],
   template: `
     <div class="list">
       @for (row of list.rows; track row) {
@@ -20,7 +20,7 @@ import { toLedgerRow } from './ledger-rows';
             {{ row.name }}
             <span class="note num">{{ row.time }}</span>
           </span>
-          <span class="main note" [innerHTML]="row.event | html"></span>
+          <span class="main note" [innerHTML]="row.event | htmlWords"></span>
           <b class="num" [class.in]="row.isPlusOrMinus">
             {{ row.isPlusOrMinus ? '+' : '-' }} {{ row.income | calculateQxt }}
           </b>

@@ -10,7 +10,7 @@ import { appConfig } from '../../core/settings/app-config';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
-import { HtmlPipe } from '../../framework/pipes/html.pipe';
+import { HtmlPipe, HtmlWordsPipe } from '../../framework/pipes/html.pipe';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { FoldComponent } from '../../framework/widgets/fold.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
@@ -20,7 +20,7 @@ import { WalletLedgerComponent } from './wallet-ledger.component';
 /** One token of the player: what he holds of it, what it is, and its ledger. */
 @Component({
   selector: 'page-wallet-detail',
-  imports: [BlkHeaderComponent, FoldComponent, HtmlPipe, PageWrapComponent, WalletLedgerComponent],
+  imports: [BlkHeaderComponent, FoldComponent, HtmlPipe, HtmlWordsPipe, PageWrapComponent, WalletLedgerComponent],
   templateUrl: './wallet-detail.page.html',
 })
 export class WalletDetailPage extends BLKComponent {

@@ -3,7 +3,7 @@ import type { TransferLogQuery } from '../../core/api/wallet';
 import type { TokenType } from '../../core/enums/token-type';
 import { BLKComponent } from '../../framework/blk-component';
 import { Veil } from '../../framework/box/veil.directive';
-import { HtmlPipe } from '../../framework/pipes/html.pipe';
+import { HtmlWordsPipe } from '../../framework/pipes/html.pipe';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
 import { Icon } from '../../theme/icon';
 import { ledgerList } from './ledger-list';
@@ -14,7 +14,7 @@ type Direction = TransferLogQuery['transferType'];
 /** A token's ledger under its title, with a choice of direction. The page calls `restart` whenever it is entered. */
 @Component({
   selector: 'wallet-ledger',
-  imports: [HtmlPipe, Icon, PagedEndComponent, Veil],
+  imports: [HtmlWordsPipe, Icon, PagedEndComponent, Veil],
   templateUrl: './wallet-ledger.component.html',
   styleUrl: './wallet-ledger.component.css',
 })
