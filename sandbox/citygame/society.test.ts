@@ -86,6 +86,7 @@ it('shows a newly opened chat its history, answers, and keeps private talk priva
   );
   expect(older).toHaveLength(10);
 
+  expect((await call('chat.sendChat', { channelId: 11, content: '新'.repeat(51) })).error).toBeDefined();
   await call('chat.sendChat', { channelId: 11, content: '新米现在什么价？' });
   world.clock.pass(5 * secondMS);
   const [, mine, reply] = (await read(maxRecordId, false)).result.records;

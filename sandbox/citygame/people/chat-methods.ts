@@ -2,6 +2,9 @@ import type { Methods } from '../../contract';
 import { Refusal } from '../../refusal';
 import { worldChannelId } from './chat';
 
+/** So many characters in one message. */
+const longest = 50;
+
 export const chatMethods: Methods<'chat'> = {
   enterChannel({ channelId }, { world, session }) {
     const { chat, cities } = world.cityGame;
@@ -31,6 +34,7 @@ export const chatMethods: Methods<'chat'> = {
     const { id } = session.me;
     const text = String(content).trim();
     if (!text) throw new Refusal(2011, '说点什么再发送吧');
+    if (text.length > longest) throw new Refusal(2011, `一次最多说${longest}个字`);
     const channel = chat.channelFor(id, channelId);
     const [one, other] = channel.members ?? [];
     if (one && !friends.pair(one, other)) throw new Refusal(2012, '你们已经不是好友了，先加回好友再聊吧');

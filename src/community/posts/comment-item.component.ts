@@ -5,6 +5,7 @@ import { answerOf } from '../../core/rpc/answer-of';
 import { publicName } from '../../core/util/texts';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
+import { FoldedPipe } from '../../framework/pipes/folded.pipe';
 import { Reading } from '../../framework/reading';
 import { UserWordItemComponent } from '../words/user-word-item.component';
 import { pageOfIds } from '../words/word-page';
@@ -14,7 +15,7 @@ import { toReplyPage } from './to-reply-page';
 /** A comment with its first replies. */
 @Component({
   selector: 'comment-item',
-  imports: [UserWordItemComponent],
+  imports: [FoldedPipe, UserWordItemComponent],
   template: `
     <user-word-item [item]="item()" [clickHandler]="toReplyPage" />
     @if (repliesTotal) {
@@ -22,7 +23,7 @@ import { toReplyPage } from './to-reply-page';
         @for (reply of replies; track reply.id) {
           <span class="two"
             ><b>{{ publicName(reply.userInfo) }}</b
-            >: {{ reply.content }}</span
+            >: {{ reply.content | folded }}</span
           >
         }
         @if (repliesTotal > repliesShowNumber) {

@@ -5,6 +5,7 @@ import { CommentHostType, LikeItemType } from '../../core/enums/community';
 import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
+import { FoldedPipe } from '../../framework/pipes/folded.pipe';
 import { Reading } from '../../framework/reading';
 import { ImageSliderComponent } from '../words/image-slider.component';
 import { Icon } from '../../theme/icon';
@@ -15,7 +16,7 @@ import { writtenOf } from '../words/written';
 /** A post in the list of its game; a tap opens it. */
 @Component({
   selector: 'post-item',
-  imports: [AuthorLineComponent, Icon, ImageSliderComponent, ThumbComponent],
+  imports: [AuthorLineComponent, FoldedPipe, Icon, ImageSliderComponent, ThumbComponent],
   host: { class: 'card post', '(click)': 'toPostPage()' },
   templateUrl: './post-item.component.html',
   styles: ':host { display: block }',

@@ -2,12 +2,12 @@ import { NgTemplateOutlet } from '@angular/common';
 import { Component, input } from '@angular/core';
 import { api } from '../../core/api';
 import type { GameCommentRecord } from '../../core/api/game';
-import { publicName } from '../../core/util/texts';
+import { folded, publicName } from '../../core/util/texts';
 import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
+import { FoldedPipe } from '../../framework/pipes/folded.pipe';
 import { Reading } from '../../framework/reading';
-import { folded } from '../words/folded';
 import { writtenOf } from '../words/written';
 import { ReviewBodyComponent } from './review-body.component';
 import { imagesFromComment } from './review-like';
@@ -15,7 +15,7 @@ import { imagesFromComment } from './review-like';
 /** A review of a game with its first replies; a tap answers it. */
 @Component({
   selector: 'game-comment-item',
-  imports: [NgTemplateOutlet, ReviewBodyComponent],
+  imports: [FoldedPipe, NgTemplateOutlet, ReviewBodyComponent],
   host: { '(click)': 'toReplyEditPage()' },
   templateUrl: './game-comment-item.component.html',
   styles: ':host { display: block }',

@@ -2,7 +2,6 @@ import { UserData } from '../../core/data/user-data';
 import { LikeItemType, LikeState } from '../../core/enums/community';
 import { fakeServer } from '../../core/rpc/fake-server';
 import { pageHelp } from '../../framework/page-help';
-import { folded } from './folded';
 import { type Judged, switchDislike, switchLike } from './opinions';
 import { pageOfIds } from './word-page';
 
@@ -42,12 +41,4 @@ it('counts a like at once and once, turns a dislike into it, and takes back what
 it('keeps the order of the ids, and takes a deleted record for no end', async () => {
   const { rows, came } = await pageOfIds({ ids: [5, 9, 2] }, async () => [{ id: 2 }, { id: 5 }]);
   expect([rows, came]).toEqual([[{ id: 5 }, { id: 2 }], 3]);
-});
-
-it('folds long texts without cutting a character in half', () => {
-  expect(['四个字吧', '四个字吧呀', '三个字🎈呀'].map(text => folded(text, 4))).toEqual([
-    '四个字吧',
-    '四个字吧...',
-    '三个字...',
-  ]);
 });

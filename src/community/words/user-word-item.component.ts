@@ -2,10 +2,10 @@ import { Component, input } from '@angular/core';
 import type { CommentReplyRecord } from '../../core/api/community';
 import type { Person } from '../../core/api/people';
 import { LikeItemType } from '../../core/enums/community';
+import { folded } from '../../core/util/texts';
 import { BLKComponent } from '../../framework/blk-component';
 import { ImageSliderComponent } from './image-slider.component';
 import { AuthorLineComponent } from './author-line.component';
-import { folded } from './folded';
 import { ThumbComponent } from './thumb.component';
 
 /** What somebody said, folded when it is long, with thumbs up and down. */

@@ -2,7 +2,7 @@ import { base64Decode, base64Encode } from './base64';
 import { md5, signParams } from './digest';
 import { genString, tagString } from './tag-string';
 import './text-extensions';
-import { hidePhone, isChineseString, isPhone, isStringNull, numberCutByLength, publicName } from './texts';
+import { folded, hidePhone, isChineseString, isPhone, isStringNull, numberCutByLength, publicName } from './texts';
 import { getObjFromXmlString, getXmlStringFromObj } from './xml';
 
 describe('Base64', () => {
@@ -53,6 +53,14 @@ it('calls a player by the nickname, the masked phone number, or else something t
     undefined,
   ];
   expect(people.map(publicName)).toEqual(['沈知意', '138*****678', '无名玩家', '无名玩家']);
+});
+it('folds long texts without cutting a character in half, and names too', () => {
+  expect(['四个字吧', '四个字吧呀', '三个字🎈呀'].map(text => folded(text, 4))).toEqual([
+    '四个字吧',
+    '四个字吧...',
+    '三个字...',
+  ]);
+  expect(publicName({ nickName: 'A\u0301'.repeat(100_000) })).toHaveLength(53);
 });
 it('knows when nothing was typed', () => {
   expect(['', ' ', null, undefined].every(isStringNull)).toBe(true);

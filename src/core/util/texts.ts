@@ -10,9 +10,16 @@ export const hidePhone = (phone: string | number | null | undefined): string => 
 };
 /** 138****5678, where the player himself looks for which number he is signed in with. */
 export const ownPhone = (text: string | number | undefined): string => (text ? hideString(String(text), 3, 4) : '');
+/** So many units of a long text and three dots; a character of two units isn't cut in half. */
+export function folded(text: string | null | undefined, maxLength: number): string {
+  if (!text) return '';
+  if (text.length <= maxLength) return text;
+  const isHalf = /[\uD800-\uDBFF]/.test(text[maxLength - 1]);
+  return `${text.slice(0, isHalf ? maxLength - 1 : maxLength)}...`;
+}
 /** What others see of a player: the nickname, or else the phone number, masked. */
 export const publicName = (person?: { nickName?: string; phone?: string | number } | null): string =>
-  person?.nickName || (person?.phone ? hidePhone(String(person.phone)) : '无名玩家');
+  folded(person?.nickName, 50) || (person?.phone ? hidePhone(String(person.phone)) : '无名玩家');
 /** Puts a mark in place of each of `count` characters. */
 export const hideString = (text: string, start: number, count = text.length - start, mask = '*'): string =>
   text.slice(0, start) + mask.repeat(Math.max(count, 0)) + text.slice(start + count);

@@ -1,6 +1,7 @@
 import { Pipe, PipeTransform, inject } from '@angular/core';
 import { DomSanitizer, SafeHtml } from '@angular/platform-browser';
 import DOMPurify, { type Config } from 'dompurify';
+import { folded } from '../../core/util/texts';
 
 /** Of a page's own controls nothing can be copied, and nothing styled, named or laid over everything from outside. */
 const forbidden = {
@@ -41,4 +42,7 @@ export class HtmlWordsPipe extends HtmlPipe {
     ALLOW_ARIA_ATTR: false,
     ALLOW_DATA_ATTR: false,
   };
+  override transform(markup: string | null | undefined) {
+    return super.transform(folded(markup, 1000));
+  }
 }

@@ -16,6 +16,7 @@ import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
 import { PagedList } from '../../framework/paged-list';
 import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';
+import { FoldedPipe } from '../../framework/pipes/folded.pipe';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
 import { type SortKey, actionsOn, appointOutcome, jobs, questions } from './posts';
 import { RowDrawer } from './row-drawer.directive';
@@ -25,7 +26,7 @@ const title = '温馨提示';
 /** Who is in a guild and what each gives, the player first; behind a row lies what he may do with its member. */
 @Component({
   selector: 'guild-members',
-  imports: [CalculateQxtPipe, PagedEndComponent, RowDrawer],
+  imports: [CalculateQxtPipe, FoldedPipe, PagedEndComponent, RowDrawer],
   templateUrl: './guild-members.component.html',
   styleUrl: './guild-members.component.css',
 })

@@ -15,6 +15,7 @@ import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
 import { PagedList, pageOf } from '../../framework/paged-list';
 import { pageParams } from '../../framework/pages';
+import { FoldedPipe } from '../../framework/pipes/folded.pipe';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
@@ -38,7 +39,7 @@ const isOpen = ({ passed, refused, gone }: Applicant) => !passed && !refused && 
 /** Who wants to join the guild; its officers decide, and whether they want to. */
 @Component({
   selector: 'page-member-audit',
-  imports: [BlkHeaderComponent, Icon, PagedEndComponent, PageWrapComponent, Veil],
+  imports: [BlkHeaderComponent, FoldedPipe, Icon, PagedEndComponent, PageWrapComponent, Veil],
   templateUrl: './member-audit.page.html',
   styles: `
     .asks {

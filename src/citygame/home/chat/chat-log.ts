@@ -10,6 +10,7 @@ import {
   untracked,
   viewChild,
 } from '@angular/core';
+import { FoldedPipe } from '../../../framework/pipes/folded.pipe';
 import { Icon } from '../../../theme/icon';
 import type { ChatRecord, ChatTab } from './chat-tab';
 
@@ -21,7 +22,7 @@ const NEARLY_BOTTOM_PX = 60;
 /** The records of a channel. They begin at the newest, and who is there follows later ones; nobody else is moved. */
 @Component({
   selector: 'chat-log',
-  imports: [Icon],
+  imports: [FoldedPipe, Icon],
   templateUrl: './chat-log.html',
   styleUrl: './chat-log.css',
 })

@@ -6,6 +6,7 @@ import { BoxComponent } from '../../../framework/box/box.component';
 import { ignoreSecondTap } from '../../../framework/box/second-tap';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
+import { FoldedPipe } from '../../../framework/pipes/folded.pipe';
 import { Reading } from '../../../framework/reading';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { Icon } from '../../../theme/icon';
@@ -24,7 +25,7 @@ interface CardPlayer {
 /** A player, with the props that the viewer can use on him, and a friend request to a stranger. */
 @Component({
   selector: 'cg-player-card',
-  imports: [BoxComponent, CgPropList, Icon, StateComponent],
+  imports: [BoxComponent, CgPropList, FoldedPipe, Icon, StateComponent],
   templateUrl: './player-card.html',
   styleUrl: './player-card.css',
 })

@@ -1,4 +1,5 @@
 import { Component, input, output } from '@angular/core';
+import { FoldedPipe } from '../../../framework/pipes/folded.pipe';
 import { Icon } from '../../../theme/icon';
 
 export interface FriendRow {
@@ -36,19 +37,19 @@ const buttons: Record<number, ActionButton[]> = {
 /** One person in a list of friends, friend requests or search results. */
 @Component({
   selector: 'cg-friend-item',
-  imports: [Icon],
+  imports: [FoldedPipe, Icon],
   host: { class: 'row' },
   template: `
     <button type="button" class="face" [attr.aria-label]="friend().nickName" (click)="btnHandle($event, 'card')">
       <img [src]="friend().headImg" alt="" loading="lazy" />
     </button>
     <div class="main" (click)="btnHandle($event, 'card')">
-      <div class="name">{{ friend().nickName }}</div>
+      <div class="name">{{ friend().nickName | folded }}</div>
       @if (variety() === 1) {
         <div class="note num">亲密度：{{ friend().intimacy ?? 0 }}</div>
       }
       @if (variety() === 3) {
-        <div class="note">备注：{{ friend().msg }}</div>
+        <div class="note">备注：{{ friend().msg | folded }}</div>
       }
     </div>
     @for (btn of buttons; track btn.action) {
