@@ -8,13 +8,17 @@ export interface Gaps {
 
 const sent = new WeakMap<readonly unknown[], number>();
 
+/** Invisible signs that turn the direction of writing: at the end of a name they turn round the price that follows it. */
+const turns = /\p{Bidi_Control}/gu;
+
 /**
  * Servers write null for what is missing: here it is missing, too, so that `{ list = [] }` gives a list, and no list has
- * a record that is none.
+ * a record that is none. Texts come without signs that would change how others beside them read.
  */
-export function withoutNulls(value: unknown, gaps: Gaps): unknown {
+export function readable(value: unknown, gaps: Gaps): unknown {
+  if (typeof value === 'string') return value.replace(turns, '');
   if (!value || typeof value !== 'object') return value;
-  const inside = (member: unknown, within = gaps) => (gaps.asSent ? member : withoutNulls(member, within));
+  const inside = (member: unknown, within = gaps) => (gaps.asSent ? member : readable(member, within));
   if (!Array.isArray(value))
     return Object.fromEntries(
       Object.entries(value).flatMap(([key, member]) => (member === null ? [] : [[key, inside(member)]])),

@@ -193,6 +193,13 @@ describe('a call', () => {
     expect((await rpc('user.x')).result).toEqual([]);
   });
 
+  it('drops from all texts what would turn the writing round behind them', async () => {
+    const turned = '月票\u202E\u2067';
+    server({ result: { list: [{ name: turned }] } }, { result: { token: turned } });
+    expect((await rpc('user.x')).result).toEqual({ list: [{ name: '月票' }] });
+    expect((await rpc('user.x', {}, { asSent: true })).result).toEqual({ token: turned });
+  });
+
   it('writes nothing secret to the console', async () => {
     server({ result: { authCode: 'SECRET' }, newCookies: { session: { value: 'SECRET' } } });
     await rpc('user.x', {

@@ -5,7 +5,7 @@ import { cookieValues, keepCookies } from './cookies';
 import type { RpcHelp, RpcRequestBody, RpcResult } from './call';
 import { clientFacts } from './client-facts';
 import { leftPayment } from './error-text';
-import { type Gaps, withoutNulls } from './gaps';
+import { type Gaps, readable } from './gaps';
 import { maskedParams, maskedReply } from './masked';
 
 export interface RpcOptions extends Gaps {
@@ -88,7 +88,7 @@ export async function rpc<R>(
       if (await asking.puzzleVerify()) return await rpc(method, params, options, isHere);
     }
 
-    reply.result = withoutNulls(reply.result, options);
+    reply.result = readable(reply.result, options);
     if (isLog) console.log(`rpc res(${id}): ${maskedReply(method, reply)}`);
     if (reply.result) cache?.cache(cacheKey, reply.result, cacheMS);
     if (reply.error && refused?.()) reply.error.needsPlayer = true;
