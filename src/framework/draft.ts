@@ -1,4 +1,4 @@
-import { isOnlyHere, keepForPlayer, readLocal, readRecord } from '../core/data/local-storage';
+import { isOnlyHere, keepForPlayer, readLocal, readRecord, whoPlays } from '../core/data/local-storage';
 import { UserData } from '../core/data/user-data';
 import type { Deed } from './deed';
 import type { NavStack } from './nav-stack';
@@ -72,8 +72,10 @@ const mostKept = 2_000_000;
 
 /** In use since the app was started, each with what it is like while nothing is written. */
 const drafts = new Map<string, { draft: object; empty: string }>();
-/** Of earlier runs. */
+/** Of earlier runs, as long as nobody has asked for them. */
 let stored: Record<string, object | undefined> | undefined;
+/** While a player's session has ended they wait for him: whoever looks around here meanwhile isn't known to be him. */
+const areLocked = () => !!whoPlays() && !UserData.inst.userInfo.data;
 
 /**
  * What is being written for `place`: a `Draft`, a `Rewrite` or a form of the page's own. Whoever leaves the page, to read
@@ -87,7 +89,10 @@ export function draftFor<D extends object>(place: string, begin: () => D): D {
   const draft = begin();
   drafts.set(place, { draft, empty: JSON.stringify(draft) });
   const left = stored[place];
-  if (left) restore(draft, left);
+  if (left && !areLocked()) {
+    delete stored[place];
+    restore(draft, left);
+  }
   return draft;
 }
 function restore(draft: object, left: object) {
@@ -110,13 +115,13 @@ function readStored(): NonNullable<typeof stored> {
   document.addEventListener('visibilitychange', () => document.hidden && store());
   keptTexts.push(() => {
     store();
-    return isOnlyHere(storageKey) ? '' : written(); // a full or locked store keeps none
+    return isOnlyHere(storageKey) || areLocked() ? '' : written(); // a full store keeps none
   });
   return left();
 }
 function written(): string {
   const all = { ...stored };
-  for (const [place, { draft, empty }] of drafts) all[place] = JSON.stringify(draft) === empty ? undefined : draft;
+  for (const [place, { draft, empty }] of drafts) if (JSON.stringify(draft) !== empty) all[place] = draft;
   const text = JSON.stringify(all);
   return text.length < mostKept
     ? text

@@ -40,7 +40,8 @@ export function forget(key: string) {
   if (readLocal(key) !== null) localStorage.removeItem(key);
 }
 
-const whoPlays = () => readLocal('player') ?? '';
+/** Who has signed in here last; nobody after he has signed out. The server may have ended his session since. */
+export const whoPlays = () => readLocal('player') ?? '';
 /** In this window. In another one somebody else may have signed in since. */
 let playsHere = whoPlays();
 const playersKeys = () => (readLocal('ofPlayer') ?? '').split(',').filter(Boolean);
