@@ -1,5 +1,6 @@
 import { LoginReturnCode, UpdatePlayInfoReturnCode, VerifyCodeType } from '../../src/core/enums';
 import { profileOf } from '../platform/profile';
+import { needOwnPictures } from '../platform/uploads';
 import type { Call, Methods } from '../contract';
 import { LostConnection, Refusal } from '../refusal';
 import type { World } from '../world';
@@ -35,6 +36,7 @@ export const user: Methods<'user'> = {
     const { nickName, headImg, sex, birthday, mainGuildId } = others;
     if (mainGuildId !== undefined && !world.guilds.settle(me, mainGuildId))
       return { result: UpdatePlayInfoReturnCode.UPDATE_NO };
+    needOwnPictures([headImg]);
     if (nickName !== undefined && isTaken(nickName, world, me)) throw new Refusal(1001, '该昵称已经被占用');
     // The city's office sends the address alone, the profile sends everything.
     if (address !== undefined) world.areas.move(me, address, !Object.keys(others).length);

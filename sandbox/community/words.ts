@@ -1,5 +1,6 @@
 import { LikeState } from '../../src/core/enums/community';
 import type { Clock } from '../clock';
+import { needOwnPictures } from '../platform/uploads';
 import { Refusal } from '../refusal';
 import type { Seed } from './seed';
 
@@ -39,6 +40,7 @@ export class Words {
     if (title != null && !title.trim()) throw new Refusal(1001, '请填写标题');
     if (!content?.trim()) throw new Refusal(1001, '请写点什么吧');
     if (content.length > longest || (title?.length ?? 0) > longestTitle) throw new Refusal(1001, '内容太长了');
+    needOwnPictures(word.images);
     return this.add({ ...word, title, content, createTimeMS: this.clock.nowMS, likes: 0, dislikes: 0 });
   }
   /** Residents' words from before the start; `hostOf` says where the answers to one hang. */

@@ -6,6 +6,7 @@ import { decimalDigit } from '../../src/core/util/numbers';
 import type { Accounts } from '../accounts/accounts';
 import type { CityGame } from '../citygame/city-game';
 import type { Clock } from '../clock';
+import { needOwnPictures } from '../platform/uploads';
 import type { Vips } from '../platform/vip';
 import type { Wallets } from '../platform/wallets';
 import { Refusal } from '../refusal';
@@ -86,6 +87,7 @@ export class GoodsMarket {
     const [price, numberOfRemain] = [Number(sent.price), Number(sent.numberOfRemain)];
     const isAmount = price > 0 && Number.isInteger(numberOfRemain) && numberOfRemain >= 0;
     if (!isAmount || !name || !desc || name.length > 15 || desc.length > 100) throw new Refusal(2223, '商品信息不完整');
+    needOwnPictures([backImg]);
     const form = { name: known?.name ?? name, backImg: known?.backImg ?? backImg, desc, price, numberOfRemain };
     if (subType === GoodsC2CSubType.demand) {
       this.checkRequest(playerId, price, demandAddress);

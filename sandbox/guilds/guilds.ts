@@ -14,6 +14,7 @@ import { catalogue, gameById } from '../platform/catalogue';
 import type { GameCollections } from '../platform/game-collections';
 import { personOf } from '../platform/people';
 import type { Tasks } from '../platform/tasks/tasks';
+import { needOwnPictures } from '../platform/uploads';
 import type { Vips } from '../platform/vip';
 import type { Wallets } from '../platform/wallets';
 import { Refusal } from '../refusal';
@@ -154,6 +155,7 @@ export class Guilds {
     const game = gameById(gId);
     const barred = this.barred(playerId, gId);
     if (!game || !/^\S{1,7}$/.test(name)) throw new Refusal(1001, '公会名称不正确');
+    needOwnPictures([icon]);
     if (barred === Applied.GUILD_APPLY_OTHER_EXIST) throw new Refusal(1001, '您已加入该游戏的其他公会');
     if (barred === Applied.GUILD_APPLY_ESC) throw new Refusal(1001, '退出公会后24小时内无法创建该游戏的新公会');
     if (barred !== undefined) throw new Refusal(1001, '您可加入的公会数量已达上限');

@@ -1,3 +1,10 @@
+import { Refusal } from '../refusal';
+
+/** What players name as their pictures lies here: the server of another address would learn who looks at them, and when. */
+export function needOwnPictures(names: (string | undefined)[]) {
+  if (names.some(name => name?.includes('://'))) throw new Refusal(1001, '请上传图片');
+}
+
 /** The pictures that players have sent, by the name that each got. */
 export class Uploads {
   private readonly files = new Map<string, Buffer>();
