@@ -45,8 +45,13 @@ export class ChatLog implements OnDestroy {
   private newest?: ChatRecord;
   /** When the keyboard takes room, the newest record stays in sight. */
   private readonly size = new ResizeObserver(() => {
+    const { clientHeight } = this.list().nativeElement;
+    if (!clientHeight) return; // behind another page
+    this.height = clientHeight;
     if (!this.notToBottom()) this.recordScorllTo('instant');
+    this.chartIsBottom();
   });
+  private height = 0;
 
   constructor() {
     afterNextRender(() => this.size.observe(this.list().nativeElement));
@@ -77,6 +82,7 @@ export class ChatLog implements OnDestroy {
 
   chartIsBottom() {
     const { scrollHeight, clientHeight, scrollTop } = this.list().nativeElement;
+    if (clientHeight !== this.height) return; // the keyboard has moved the end, not the player: `size` hears of it next
     this.notToBottom.set(scrollHeight - clientHeight - scrollTop > NEARLY_BOTTOM_PX);
   }
   recordScorllTo(behavior: ScrollBehavior = 'smooth') {
