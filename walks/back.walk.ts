@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { takesFingers } from './fingers';
+import { moveFingers, takesFingers } from './fingers';
 import { type NativeApp, backKey, nativeCalls } from './native-app';
 import { usePhones } from './phone';
 import { guestToTabs } from './platform';
@@ -55,6 +55,26 @@ it('gives a question up with each of them, also over a loading', async () => {
     await page.getByText('取消输入支付密码').waitFor();
     await page.getByLabel('手机号', { exact: true }).click(); // nothing lies over the page any more
   }
+});
+
+it('goes back by a swipe on an iPhone, but never from under a box', async () => {
+  const userAgent = 'Mozilla/5.0 (iPhone; CPU iPhone OS 18_5 like Mac OS X) AppleWebKit/605.1.15 Mobile/15E148';
+  const { page, signIn, errors } = await openPhone('', { userAgent });
+  await signIn('13812345678');
+  const swipe = () => moveFingers(page, [{ from: [10, 600], to: [340, 600] }]);
+  const box = page.getByRole('dialog');
+  const house = page.locator('city-game-warehouse');
+  await page.getByRole('button', { name: '仓库' }).tap();
+  await house.getByRole('button', { name: '新米' }).tap();
+  await box.waitFor();
+  await swipe();
+  await page.waitForTimeout(600); // as long as a page takes to leave
+  expect(await box.isVisible()).toBe(true);
+  await page.goBack();
+  await box.waitFor({ state: 'detached' });
+  await swipe();
+  await house.waitFor({ state: 'detached' });
+  expect(errors).toEqual([]);
 });
 
 it('closes boxes by every way back, the one in front first, and leaves the page beneath alone', async () => {

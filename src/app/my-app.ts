@@ -15,6 +15,7 @@ import { PAGES } from '../framework/pages';
 import { placeIcons } from '../theme/icon-sprite';
 import { registerBackButtonAction } from './back/back-key';
 import { interceptBack } from './back/browser-history';
+import { guardSwipeBack } from './back/swipe-back';
 import { serve3rdRequest } from './background/partner-requests';
 import { watchBackground } from './background/pause-resume';
 import { noticeSignedOut } from './background/signed-out';
@@ -71,6 +72,7 @@ export class MyApp implements AfterViewInit {
     await shown(); // the page needs the processor more than what follows
     interceptBack();
     registerBackButtonAction(this.platform);
+    guardSwipeBack();
     watchBackground(this.platform);
     dealGameEventPlatformReady(this.platform);
     await this.first.stands;
