@@ -2,12 +2,13 @@ export const longestSide = 1000;
 
 /** In a browser: a file from the phone as an upright JPEG data URL. Fails when the user cancels. */
 export async function pickPhoto(): Promise<string> {
-  const input = Object.assign(document.createElement('input'), { type: 'file', accept: 'image/*' });
+  const input = Object.assign(document.createElement('input'), { type: 'file', accept: 'image/*', hidden: true });
+  document.body.append(input); // iPhones clear away one that lies nowhere, and the picture never comes
   const file = await new Promise<File>((resolve, reject) => {
     input.addEventListener('change', () => (input.files?.length ? resolve(input.files[0]) : reject('cancelled')));
     input.addEventListener('cancel', () => reject('cancelled'));
     input.click();
-  });
+  }).finally(() => input.remove());
   const url = URL.createObjectURL(file);
   try {
     const picture = new Image(); // knows which way the phone was held
