@@ -37,8 +37,8 @@ export class HomeChat extends BLKComponent implements ChatRoom, HomeHooks {
   recordToUp = false;
   /** The focused input is the chat's own, not the friend box's. */
   typing = false;
-  /** How far the keyboard lifts the box. */
-  lift = 0;
+  /** What the keyboard takes of the box's place, in px. */
+  taken = { above: 0, below: 0 };
   private readonly card = viewChild.required(CgNameLink);
   private readonly poll = new ChatPoll(
     () => void this.ask(),
@@ -69,7 +69,7 @@ export class HomeChat extends BLKComponent implements ChatRoom, HomeHooks {
     this.poll.clearChannelTimer();
   }
   protected override onInit() {
-    this.forgetKeyboard = watchKeyboard(this.host.parentElement!, px => (this.lift = px));
+    this.forgetKeyboard = watchKeyboard(this.host.parentElement!, (above, below) => (this.taken = { above, below }));
   }
   protected override onDestroy() {
     this.left();
