@@ -12,6 +12,7 @@ import { IonNav, type ModalOptions } from '@ionic/angular';
 import { AngularDelegate } from '@ionic/angular/common';
 import { modalController } from '@ionic/core/components';
 import { cancelledPassword } from '../core/rpc/error-text';
+import { keepFocusIn } from './box/focus';
 import { boxOpened } from './box/open-boxes';
 import { ignoreSecondTap } from './box/second-tap';
 import { NavStack, stackOf } from './nav-stack';
@@ -70,8 +71,10 @@ export class ModalHelpService {
     const gone = boxOpened({ element: modal, goBack: () => this.goBack(modal) });
     for (const moves of ['ionModalWillPresent', 'ionModalWillDismiss']) modal.addEventListener(moves, ignoreSecondTap);
     await modal.present();
+    const free = keepFocusIn(modal);
     const { data, role } = await closed;
     gone();
+    free();
     if (role === 'failed') throw data;
     return data;
   }

@@ -1,4 +1,5 @@
-import { frontBox, isOnShow } from './box/open-boxes';
+import { isOnShow } from './box/focus';
+import { frontBox } from './box/open-boxes';
 import { NavStack, stackOf } from './nav-stack';
 
 // What the user has in front of them: the overlays on show, and the stack of pages under them.

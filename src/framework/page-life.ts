@@ -1,4 +1,5 @@
 import { ApplicationRef, ChangeDetectorRef, ComponentRef, Injectable, inject } from '@angular/core';
+import { focusAgain, readOut } from './box/focus';
 import { PageRef } from './pages';
 
 /** What a page may define to hear of its own comings and goings. */
@@ -14,6 +15,8 @@ interface View {
   page: PageRef;
   check: ChangeDetectorRef;
   active: boolean;
+  /** Where the focus was when the page was left. */
+  focus?: Element | null;
 }
 
 /** One listener for the whole app: tells every page, and whoever asked, what comes and goes. */
@@ -44,6 +47,7 @@ export class PageLife {
   private on(type: string, element: EventTarget) {
     const view = this.views.get(element);
     if (!view) return;
+    if (type === 'ionViewWillLeave') view.focus = document.activeElement;
     const { ref, page, check } = view;
     const it = ref.instance;
     if (type === 'ionViewWillEnter') {
@@ -54,6 +58,7 @@ export class PageLife {
       view.active = true;
       page.covered = false;
       it.didEnter?.();
+      bringFocus(element as Element, view.focus);
       this.reports.forEach(report => report(it.pageName, true));
     }
     if (type === 'ionViewWillLeave' && view.active) {
@@ -80,6 +85,14 @@ export class PageLife {
           // reported when it first happened
         }
   }
+}
+
+/** To where it was on a page, else to its title, which a screen reader then says. Who changes tabs stays at their bar. */
+function bringFocus(page: Element, before: Element | null | undefined) {
+  const now = document.activeElement;
+  const isHere = now !== document.body && now?.closest('ion-nav > *')?.contains(page);
+  if (isHere || page.contains(now)) return;
+  if (!page.contains(before ?? null) || !focusAgain(before)) readOut(page.querySelector('h1') ?? page);
 }
 
 export const send = (element: Element | null | undefined, ...types: string[]) =>

@@ -106,6 +106,20 @@ it('lets one button of an alert stand out: the next step, not what gives it up',
   }
 });
 
+it('takes the focus, keeps it from what lies under it, and gives it back', async () => {
+  const under = document.body.appendChild(document.createElement('button'));
+  under.focus();
+  pageHelp.alertMsg('一');
+  await settle();
+  const dialog = document.querySelector('x-box [role=dialog]');
+  expect(document.activeElement).toBe(dialog);
+  under.focus(); // as the tab key does
+  expect(document.activeElement).toBe(dialog);
+  button('确定').click();
+  await settle();
+  expect(document.activeElement).toBe(under);
+});
+
 it('leaves the second tap of a double tap without an answer, in what has opened and under what has closed', () => {
   const sheet = TestBed.createComponent(SheetPage);
   const veil = (sheet.nativeElement as HTMLElement).querySelector('.veil')!;

@@ -2,6 +2,7 @@
 // and every way back goes there first.
 
 import { DestroyRef, ElementRef, inject } from '@angular/core';
+import { focusWhileHere, isOnShow } from './focus';
 import { ignoreSecondTap } from './second-tap';
 
 export interface OpenBox {
@@ -38,6 +39,7 @@ export function boxWhileHere(goBack: () => unknown, isForm?: () => boolean): Ope
     gone();
     ignoreSecondTap();
   });
+  focusWhileHere();
   return box;
 }
 /** One frame at a time: a second box hides the first, which returns after it. A modal page leaves in sight what it is about. */
@@ -49,7 +51,6 @@ function hideFrames() {
   }
 }
 
-export const isOnShow = (element: Element) => element.isConnected && !element.closest('.ion-page-hidden, [hidden]');
 const shown = () => boxes.filter(({ element }) => isOnShow(element));
 /** The box in front of the player; what another page covers doesn't count. */
 export const frontBox = (): OpenBox | undefined => shown().at(-1);
