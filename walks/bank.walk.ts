@@ -15,7 +15,7 @@ it('saves at a bank, draws some of it, and sends some to a friend’s card; ware
   await signIn(first.phone);
   await arrived();
   await button('仓库').tap();
-  await button('银行').tap();
+  await page.locator('footer').getByRole('button', { name: '银行' }).tap();
 
   // Her cards show themselves; the banks stand beside them, the one that pays most first.
   await page.locator('bank-card').first().waitFor();
@@ -190,7 +190,7 @@ it('sets a bank’s interest for tomorrow and its fee for now, and customers see
   for (let pages = 0; pages < 2; pages++) await button('返回').last().tap();
 
   await button('仓库').tap();
-  await button('银行').tap();
+  await page.locator('footer').getByRole('button', { name: '银行' }).tap();
   await page.getByText('新利率0.25%，还有').waitFor();
   await button('银行列表').tap();
   await page.locator('.bank', { hasText: '知意银行' }).getByText('跨行转账手续费：0.3%').waitFor();

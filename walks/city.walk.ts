@@ -10,7 +10,7 @@ const player = '13812345678';
 /** How a player sees and uses the city: buildings are found by the names on their signs. */
 function cityOf(page: Page) {
   const button = (name: string) => page.getByRole('button', { name, exact: true });
-  const building = (name: string) => page.getByRole('img', { name, exact: true });
+  const building = (name: string) => page.locator('home-map').getByRole('button', { name, exact: true });
   return {
     button,
     building,
@@ -64,7 +64,7 @@ it('pans, zooms, opens buildings, and finds the city where it was after another 
   await moveFingers(page, [{ from: [300, 400], to: [80, 460] }]);
   await tap('超市');
   await page.getByRole('heading', { name: '超市' }).waitFor();
-  await button('服装店').waitFor();
+  await page.getByRole('dialog').getByRole('button', { name: '服装店' }).waitFor();
   await tapBeside();
   await page.getByRole('heading', { name: '超市' }).waitFor({ state: 'hidden' });
 
@@ -196,5 +196,19 @@ it('leads from the lighthouse to the platform, and back into the city', async ()
   await page.goBack();
   await button('仓库').tap();
   await page.getByRole('heading', { name: '仓库' }).waitFor();
+  expect(errors).toEqual([]);
+});
+
+it('opens a building for who has only keys, says where he is, and takes him back to it', async () => {
+  const { page, signIn, errors } = await openPhone();
+  const { building, stands } = cityOf(page);
+  await signIn(player);
+  await stands();
+  await building('矿场').press('Enter');
+  await page.locator('h1:focus', { hasText: '矿场' }).waitFor();
+  await page.keyboard.press('Shift+Tab');
+  await page.keyboard.press('Enter');
+  await page.locator('home-map img:focus').waitFor();
+  expect(await page.locator('home-map img:focus').getAttribute('alt')).toBe('矿场');
   expect(errors).toEqual([]);
 });

@@ -24,7 +24,7 @@ export function companiesOf({ page }: Phone) {
     },
     /** Brings a building of the city under the finger and taps it. */
     async tapBuilding(name: string) {
-      const building = page.getByRole('img', { name, exact: true });
+      const building = page.locator('home-map').getByRole('button', { name, exact: true });
       // Away from the buttons that lie over the map.
       const within = (at: number, least: number, most: number) => Math.max(least, Math.min(most, at)) - at;
       await takesFingers(page);

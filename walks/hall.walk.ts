@@ -21,8 +21,9 @@ it('finds a game on the home tab and collects it, sees so everywhere, and is led
     await expect.poll(async () => (await read(), await what.count())).toBe(1);
   };
   await signIn('13812345678');
-  await page.getByRole('img', { name: '启明星港', exact: true }).waitFor({ timeout: 40_000 });
-  const { x, y, width, height } = (await page.getByRole('img', { name: '启明星港', exact: true }).boundingBox())!;
+  const lighthouse = page.getByRole('button', { name: '启明星港', exact: true });
+  await lighthouse.waitFor({ timeout: 40_000 });
+  const { x, y, width, height } = (await lighthouse.boundingBox())!;
   await page.touchscreen.tap(x + width * 0.45, y + height * 0.6);
 
   // The home tab grows as he reads on.

@@ -79,7 +79,7 @@ it('orders for a company, which another one delivers day by day, and leaves a co
   const { button, read } = on(phone);
   await signIn('13812345678');
   await button('公司管理').tap();
-  await button(/酒楼$/).tap();
+  await page.getByRole('dialog').getByRole('button', { name: /酒楼$/ }).tap();
   await button('市场部').tap();
   await button('发布合同').tap();
   const publish = page.locator('city-game-contract-release').getByRole('button', { name: '发布合同' });

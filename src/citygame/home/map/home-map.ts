@@ -26,8 +26,16 @@ const MOST_STEPS = 6;
 @Component({
   selector: 'home-map',
   template: `
-    <div class="scenery" #layer></div>
-    <canvas id="cityCanvas" #canvas></canvas>
+    <div
+      class="scenery"
+      #layer
+      (click)="pressed($event)"
+      (keydown.enter)="pressed($event)"
+      (keydown.space)="pressed($event)"
+      (focusin)="focused($event, true)"
+      (focusout)="focused($event, false)"
+    ></div>
+    <canvas id="cityCanvas" aria-hidden="true" #canvas></canvas>
   `,
   styleUrl: './home-map.css',
 })
@@ -136,6 +144,27 @@ export class HomeMap extends BLKComponent implements MapRoom, HomeHooks {
     this.view.addPosition(...movement.pan);
     if (movement.pinch) this.view.pinch(movement.pinch, movement.at);
     return true;
+  }
+
+  // For keys and screen readers every building is a button. Fingers never touch the layer.
+  protected pressed(event: Event) {
+    event.preventDefault();
+    event.stopPropagation();
+    this.canvasClick.emit(this.buildingOf(event));
+  }
+  protected focused(event: Event, isHere: boolean) {
+    const building = this.buildingOf(event);
+    if (!building) return;
+    building.addContour = isHere;
+    if (!isHere) return;
+    const { posi, size } = building;
+    const [x, y] = this.view.toFrame([posi[0] + size[0] / 2, posi[1] + size[1] / 2]);
+    this.gestures.stop();
+    this.view.addPosition(this.host.clientWidth / 2 - x, this.host.clientHeight / 2 - y);
+    this.scenery.place(this.view);
+  }
+  private buildingOf({ target }: Event) {
+    return this.builddings.find(({ picture }) => picture === target);
   }
 
   private canvasTouchstart(place: Point) {

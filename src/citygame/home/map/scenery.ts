@@ -91,9 +91,10 @@ export class Scenery {
    */
   async show(ground: string, buildings: MapBuilding[], tell: Arrived): Promise<boolean> {
     const land = put(new Image(), [0, 0], mapSize);
-    const standing = buildings.map(({ posi, size, name }) =>
-      Object.assign(put(new Image(), posi, size), { alt: name }),
-    );
+    const standing = buildings.map(({ posi, size, name, animation }) => {
+      const image = Object.assign(put(new Image(), posi, size), { alt: name });
+      return animation ? Object.assign(image, { role: 'button', tabIndex: 0 }) : image;
+    });
     const city = (this.coming = document.createDocumentFragment());
     city.append(land, ...standing);
     const arrived: Arrived = (what, share) => {
@@ -174,6 +175,7 @@ async function followGround(url: string, image: HTMLImageElement, arrived: Arriv
 }
 
 function put(image: HTMLImageElement, [x, y]: Point, [width, height]: Point) {
+  image.alt = '';
   const share = (value: number, axis: 0 | 1) => `${(value / mapSize[axis]) * 100}%`;
   const box = { left: share(x, 0), top: share(y, 1), width: share(width, 0), height: share(height, 1) };
   Object.assign(image.style, { position: 'absolute', ...box });
