@@ -6,6 +6,7 @@ import { UserData } from '../../../core/data/user-data';
 import { Failure } from '../../../core/rpc/failure';
 import { nickNameFault } from '../../../core/util/nick-name';
 import { BLKComponent } from '../../../framework/blk-component';
+import { HoldsFocus } from '../../../framework/box/focus';
 import { Deed } from '../../../framework/deed';
 import { HomeFrame } from '../home-frame';
 import { HomePlayer } from '../player';
@@ -13,10 +14,10 @@ import { HomePlayer } from '../player';
 /** The city welcomes a new player, who chooses a nickname before anything else. */
 @Component({
   selector: 'home-role',
-  imports: [FormsModule],
+  imports: [FormsModule, HoldsFocus],
   template: `
     @if (shown) {
-      <section class="welcome" role="dialog" aria-modal="true" aria-label="创建角色">
+      <section class="welcome" role="dialog" aria-modal="true" aria-label="创建角色" holdsFocus>
         <img class="town" src="assets/imgs/skyline.svg" alt="" />
         <form (ngSubmit)="updateUserName()">
           <img class="guide" src="assets/imgs/cityGame/guide.webp" alt="" />

@@ -1,5 +1,6 @@
 import { Component, ElementRef, output, viewChild } from '@angular/core';
 import { BLKComponent } from '../../../framework/blk-component';
+import { HoldsFocus } from '../../../framework/box/focus';
 import { Icon } from '../../../theme/icon';
 
 type Point = [x: number, y: number];
@@ -19,7 +20,7 @@ const UNREAD_MS = 500;
  */
 @Component({
   selector: 'cg-game-guide',
-  imports: [Icon],
+  imports: [HoldsFocus, Icon],
   templateUrl: './guide-wrap.html',
   styleUrl: './guide-wrap.css',
 })
@@ -35,6 +36,8 @@ export class CgGuideWrap extends BLKComponent {
   showDesc = false;
   showFringer = false;
   text = '';
+  /** What the finger points at, for who doesn't see it. */
+  aim = '';
   px = 4;
   py = 5;
   /** At the foot of the page there is no room for the hand under its tip: it points down from above. */
@@ -66,6 +69,7 @@ export class CgGuideWrap extends BLKComponent {
     const [across, down] = [this.pxToRem(box.width / 2), this.pxToRem(box.height / 2)];
     const fromAbove = y + down + FINGER_SIZE > this.getRealSize()[1];
     const tip = fromAbove ? y - down : y + down;
+    this.aim = element.ariaLabel || (element as HTMLImageElement).alt || element.textContent?.trim() || '继续';
     this.move([x - TIP[0], tip - TIP[1]], [x, y], [across + AIR, down + AIR], fromAbove);
   }
   private move([x, y]: Point, target: Point, size: Point, fromAbove = y + FINGER_SIZE > this.getRealSize()[1]) {
