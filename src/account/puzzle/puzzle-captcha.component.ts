@@ -15,6 +15,8 @@ export enum PuzzleVerifyState {
 /** Where the ball and the piece may be, in CSS px from the left. */
 const [left, right] = [10, 235];
 const ballWidth = 40;
+/** How far a key moves them. */
+const KEY_STEP = 3;
 
 /** A picture with a missing piece, and a slider that moves the piece; the server judges the track of the finger. */
 @Component({
@@ -39,7 +41,7 @@ export class PuzzleCaptchaComponent extends BLKComponent {
   noPicture = false;
   refreshing = false;
 
-  private x = left;
+  protected x = left;
   private behaviors: SlideTrackPoint[] = [];
   private slideBack?: number;
   private readonly slider = viewChild.required<ElementRef<HTMLElement>>('slider');
@@ -80,11 +82,7 @@ export class PuzzleCaptchaComponent extends BLKComponent {
   dealSliderBallTouchstart(down: PointerEvent) {
     const ball = down.currentTarget as HTMLElement;
     const sliderLeft = this.slider().nativeElement.getBoundingClientRect().left;
-    const behaviors: SlideTrackPoint[] = [[0, this.x, Date.now()]];
-    clearInterval(this.slideBack);
-    this.behaviors = behaviors;
-    this.showPuzzle = true;
-    this.state = PuzzleVerifyState.draping;
+    const behaviors = this.begin();
     ball.setPointerCapture(down.pointerId);
     this.zone.runOutsideAngular(() => {
       ball.onpointermove = ({ pointerId, clientX }) => {
@@ -101,6 +99,22 @@ export class PuzzleCaptchaComponent extends BLKComponent {
         });
       };
     });
+  }
+  /** The same with the arrow keys; the enter key lets the ball go. */
+  dealSliderBallKey(event: KeyboardEvent) {
+    const isHeld = this.state === PuzzleVerifyState.draping;
+    if (event.key === 'Enter' && isHeld) void this.dealSliderBallTouchend(this.behaviors);
+    const way = { ArrowLeft: -KEY_STEP, ArrowRight: KEY_STEP }[event.key];
+    if (!way || this.state === PuzzleVerifyState.verifing) return;
+    const behaviors = isHeld ? this.behaviors : this.begin();
+    this.moveTo(Math.min(right, Math.max(left, this.x + way)));
+    behaviors.push([1, this.x, Date.now()]);
+  }
+  private begin(): SlideTrackPoint[] {
+    clearInterval(this.slideBack);
+    this.showPuzzle = true;
+    this.state = PuzzleVerifyState.draping;
+    return (this.behaviors = [[0, this.x, Date.now()]]);
   }
   private async dealSliderBallTouchend(behaviors: SlideTrackPoint[]) {
     behaviors.push([2, this.x, Date.now()]);
