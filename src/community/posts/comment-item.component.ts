@@ -7,6 +7,7 @@ import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { FoldedPipe } from '../../framework/pipes/folded.pipe';
 import { Reading } from '../../framework/reading';
+import { Tappable } from '../../framework/widgets/tappable.directive';
 import { UserWordItemComponent } from '../words/user-word-item.component';
 import { pageOfIds } from '../words/word-page';
 import { writtenOf } from '../words/written';
@@ -15,9 +16,9 @@ import { toReplyPage } from './to-reply-page';
 /** A comment with its first replies. */
 @Component({
   selector: 'comment-item',
-  imports: [FoldedPipe, UserWordItemComponent],
+  imports: [FoldedPipe, Tappable, UserWordItemComponent],
   template: `
-    <user-word-item [item]="item()" [clickHandler]="toReplyPage" />
+    <user-word-item tappable [item]="item()" [clickHandler]="toReplyPage" />
     @if (repliesTotal) {
       <button type="button" class="quote" (click)="toDetailPage($event)">
         @for (reply of replies; track reply.id) {

@@ -7,6 +7,7 @@ import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { FoldedPipe } from '../../framework/pipes/folded.pipe';
 import { Reading } from '../../framework/reading';
+import { Tappable } from '../../framework/widgets/tappable.directive';
 import { ImageSliderComponent } from '../words/image-slider.component';
 import { Icon } from '../../theme/icon';
 import { AuthorLineComponent } from '../words/author-line.component';
@@ -17,6 +18,7 @@ import { writtenOf } from '../words/written';
 @Component({
   selector: 'post-item',
   imports: [AuthorLineComponent, FoldedPipe, Icon, ImageSliderComponent, ThumbComponent],
+  hostDirectives: [Tappable],
   host: { class: 'card post', '(click)': 'toPostPage()' },
   templateUrl: './post-item.component.html',
   styles: ':host { display: block }',

@@ -8,6 +8,7 @@ import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { FoldedPipe } from '../../framework/pipes/folded.pipe';
 import { Reading } from '../../framework/reading';
+import { Tappable } from '../../framework/widgets/tappable.directive';
 import { writtenOf } from '../words/written';
 import { ReviewBodyComponent } from './review-body.component';
 import { imagesFromComment } from './review-like';
@@ -16,6 +17,7 @@ import { imagesFromComment } from './review-like';
 @Component({
   selector: 'game-comment-item',
   imports: [FoldedPipe, NgTemplateOutlet, ReviewBodyComponent],
+  hostDirectives: [Tappable],
   host: { '(click)': 'toReplyEditPage()' },
   templateUrl: './game-comment-item.component.html',
   styles: ':host { display: block }',

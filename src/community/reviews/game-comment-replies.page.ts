@@ -11,6 +11,7 @@ import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
 import { StateComponent } from '../../framework/widgets/state.component';
+import { Tappable } from '../../framework/widgets/tappable.directive';
 import { sliceOf } from '../words/word-page';
 import { showOwn, writtenOf } from '../words/written';
 import { ReviewBodyComponent } from './review-body.component';
@@ -18,13 +19,13 @@ import { ReviewBodyComponent } from './review-body.component';
 /** A review with all its replies; a tap on it answers. */
 @Component({
   selector: 'game-comment-replies',
-  imports: [BlkHeaderComponent, PageWrapComponent, PagedEndComponent, ReviewBodyComponent, StateComponent],
+  imports: [BlkHeaderComponent, PageWrapComponent, PagedEndComponent, ReviewBodyComponent, StateComponent, Tappable],
   template: `
     <page-wrap>
       <blk-header title="评论回复" />
       <main class="stack">
         @if (item) {
-          <section class="card" (click)="toReplyEditPage()"><review-body [item]="item" /></section>
+          <section class="card" tappable (click)="toReplyEditPage()"><review-body [item]="item" /></section>
           <section class="card talk">
             <h2 class="head">全部回复</h2>
             @for (reply of replies.rows; track reply.id) {
