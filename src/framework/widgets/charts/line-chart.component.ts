@@ -78,6 +78,7 @@ export class LineChartComponent extends BLKComponent {
   }
 
   private apply() {
+    this.line().nativeElement.ariaLabel = `${this.series.map(({ name }) => name).join('、')}走势`;
     this.chart?.setOption(() => this.option());
   }
   private option() {
