@@ -41,7 +41,8 @@ export function focusWhileHere(isDialog = false) {
   let gone: (() => void) | undefined;
   afterNextRender(() => {
     const dialog = isDialog || host.matches('[aria-modal]') ? host : host.querySelector('[aria-modal]');
-    if (!dialog && before?.isConnected === false) readOut(host); // it has taken the place of its button
+    // part of the page, in the place of the button that has opened it
+    if (!dialog && host.ariaLabel && document.activeElement === document.body) readOut(host);
     if (!dialog) return;
     gone = keepFocusIn(dialog);
     const words = dialog.querySelector('.msg'); // are read after its name
