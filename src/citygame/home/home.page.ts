@@ -49,6 +49,8 @@ export class CityGameHome extends BLKComponent {
   readonly loader = inject(HomeLoader);
   /** Something happened to the player that he hasn't read. */
   news = false;
+  /** What a red dot says. */
+  protected readonly unread = '有新消息';
   loadingCompleted = false;
   private readonly map = viewChild.required(HomeMap);
   private readonly buildings = viewChild.required(HomeBuildings);
