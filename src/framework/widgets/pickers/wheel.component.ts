@@ -24,6 +24,7 @@ export interface WheelOption {
       role="option"
       [class.on]="option.value === value()"
       [attr.aria-selected]="option.value === value()"
+      [tabIndex]="option.value === value() ? 0 : -1"
       (click)="turnTo($index, 'smooth')"
     >
       {{ option.text }}
@@ -54,7 +55,7 @@ export interface WheelOption {
       font-weight: 600;
     }
   `,
-  host: { role: 'listbox' },
+  host: { role: 'listbox', '(keydown.arrowDown)': 'step($event, 1)', '(keydown.arrowUp)': 'step($event, -1)' },
 })
 export class WheelComponent implements OnInit, OnDestroy {
   readonly options = input<WheelOption[]>([]);
@@ -76,7 +77,16 @@ export class WheelComponent implements OnInit, OnDestroy {
     this.size.disconnect();
   }
   turnTo(index: number, behavior: ScrollBehavior = 'instant') {
-    this.host.scrollTo({ top: index * this.step, behavior });
+    this.host.scrollTo({ top: index * this.height, behavior });
+  }
+
+  /** The arrow keys turn it; the tab key goes on to the next column. */
+  protected step(event: Event, by: number) {
+    event.preventDefault();
+    const next = this.host.children[this.middle + by] as HTMLElement | undefined;
+    if (!next) return;
+    this.turnTo(this.middle + by);
+    next.focus({ preventScroll: true });
   }
 
   private toChosen() {
@@ -88,9 +98,9 @@ export class WheelComponent implements OnInit, OnDestroy {
     if (value !== undefined && value !== this.value()) this.zone.run(() => this.value.set(value));
   }
   private get middle() {
-    return Math.round(this.host.scrollTop / this.step);
+    return Math.round(this.host.scrollTop / this.height);
   }
-  private get step() {
+  private get height() {
     return this.host.firstElementChild?.clientHeight || 1;
   }
 }

@@ -15,7 +15,12 @@ import { WheelComponent, WheelOption } from './wheel.component';
     </header>
     <div class="columns">
       @for (options of columns(); track $index) {
-        <x-wheel [options]="options" [value]="chosen()[$index]" (valueChange)="turn.emit([$index, $event])" />
+        <x-wheel
+          [attr.aria-label]="title()"
+          [options]="options"
+          [value]="chosen()[$index]"
+          (valueChange)="turn.emit([$index, $event])"
+        />
       }
     </div>
   `,
