@@ -110,6 +110,12 @@ it('claims a free pack once, buys another one twice, and one more account, which
   await card(page, '云上茶馆').getByText('今日已玩时长').tap();
   await button('更多详情').tap();
   const pack = (name: string) => page.locator('page-game-packs article', { hasText: name });
+  await pack('常客礼包').waitFor();
+  Object.assign(sandbox.world.packs.of(1)[2], { consume: 5000, token_type: TokenType.QXS, gameTimeMS: 0 });
+  await pack('常客礼包').getByText('领取', { exact: true }).tap(); // free when the list came
+  await page.getByText('价格已变为5000 QXS').waitFor();
+  await ok();
+  await pack('常客礼包').getByText('购买', { exact: true }).waitFor();
   await pack('见面礼包').getByText('领取', { exact: true }).dblclick();
   await page.getByText('恭喜你成功领取见面礼包').waitFor();
   await ok();

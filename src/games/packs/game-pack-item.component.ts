@@ -2,13 +2,13 @@ import { Component, input } from '@angular/core';
 import { api } from '../../core/api';
 import type { GamePackPool } from '../../core/api/game';
 import { DeviceData } from '../../core/data/device-data';
+import { packNow } from '../../core/data/game-packs';
 import { TokenData } from '../../core/data/token-data';
 import { copysome } from '../../core/util/document';
 import { momentOf } from '../../core/util/format-date';
 import { plainText } from '../../core/util/texts';
 import { answerOf } from '../../core/rpc/answer-of';
 import { Failure } from '../../core/rpc/failure';
-import { sentIn } from '../../core/rpc/gaps';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { toHtml } from '../../framework/markup';
@@ -60,14 +60,10 @@ export class GamePackItemComponent extends BLKComponent {
     });
   }
   private async priceNow(): Promise<number> {
-    const pageSize = 15;
-    for (let pageNo = 1; ; pageNo++) {
-      const call = api.game.gamePacksPoolList({ pageNo, pageSize, gameId: this.gameId() });
-      const { list = [] } = await answerOf(call);
-      const now = list.find(({ id }) => id === this.item().id);
-      if (now) return Object.assign(this.item(), now).consume ?? 0;
-      if (sentIn(list) < pageSize) throw new Failure('这个礼包已经下架');
-    }
+    const { id, token_type } = this.item();
+    const now = Object.assign(this.item(), await packNow(this.gameId(), id));
+    if (now.token_type !== token_type) throw new Failure('价格已更新，请返回后重新确认');
+    return now.consume ?? 0;
   }
   private async buy(hint: string) {
     const { id, name } = this.item();

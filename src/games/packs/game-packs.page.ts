@@ -2,6 +2,7 @@ import { Component } from '@angular/core';
 import { api } from '../../core/api';
 import type { GamePackPool } from '../../core/api/game';
 import { DeviceData } from '../../core/data/device-data';
+import { packNow } from '../../core/data/game-packs';
 import { errorText } from '../../core/rpc/error-text';
 import { Failure } from '../../core/rpc/failure';
 import { copysome } from '../../core/util/document';
@@ -13,11 +14,12 @@ import { pageHelp } from '../../framework/page-help';
 import { PagedList } from '../../framework/paged-list';
 import { pageParams } from '../../framework/pages';
 import { HtmlWordsPipe } from '../../framework/pipes/html.pipe';
+import { atSeenPrice } from '../../framework/seen-price';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
 import { GamePackItemComponent } from './game-pack-item.component';
-import { claimOf, conditionsOf, faultText, isShowTime } from './terms';
+import { claimOf, conditionsOf, faultText, isShowTime, priceOf } from './terms';
 
 /** The gift packs of a partner game: free ones to claim, others to buy. Their codes are redeemed in the game. */
 @Component({
@@ -53,7 +55,9 @@ export class GamePacksPage extends BLKComponent {
     const claiming = this.claimingOf(pack);
     // without an answer the code may be there
     const changed = () => claiming.unsure && void this.poolList.restart();
-    const done = await claiming.run(() => api.game.drawPacks({ poolId: pack.id }), changed);
+    const now = async () => priceOf(Object.assign(pack, await packNow(this.params?.gameId ?? 0, pack.id)));
+    const send = () => api.game.drawPacks({ poolId: pack.id });
+    const done = await claiming.run(() => atSeenPrice(priceOf(pack), now, send), changed);
     if (done) {
       pack.key = done.result?.key;
       pageHelp.alertMessage(`恭喜你成功领取${plainText(pack.name)}`);

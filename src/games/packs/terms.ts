@@ -13,6 +13,12 @@ export function isShowTime(timeS: number | undefined, nowS: number, isEndTime = 
   return timeS < Math.floor(nextYear.getTime() / 1000);
 }
 
+/** What a pack costs, in words. */
+export const priceOf = ({ consume, token_type, costCityGameResStr }: GamePackPool): string => {
+  if (costCityGameResStr) return '游戏中的物品';
+  return consume ? `${consume} ${TokenType[token_type!]}` : '免费';
+};
+
 /** What a player must have done for a free pack. */
 export function conditionsOf({ rechargeNum = 0, recharge_type, gameTimeMS = 0 }: GamePackPool): string {
   const token = TokenType[recharge_type!] ?? '';
