@@ -1,8 +1,9 @@
-import { expect, it, onTestFinished } from 'vitest';
+import { expect, it } from 'vitest';
 import { gameById } from '../sandbox/platform/catalogue';
 import { transferConfig } from '../sandbox/platform/transfers';
 import { levels } from '../sandbox/platform/vip-levels';
 import { TokenType } from '../src/core/enums';
+import { change } from './change';
 import { companiesOf } from './companies';
 import { toMine } from './mine';
 import { type Phone, usePhones } from './phone';
@@ -12,12 +13,6 @@ import { toWallet, token } from './wallet-way';
 
 const openPhone = usePhones();
 
-/** The server takes another price from now on. */
-function change<T extends object>(record: T, news: Partial<T>) {
-  const before = { ...record };
-  Object.assign(record, news);
-  onTestFinished(() => void Object.assign(record, before));
-}
 const keypad = ({ page }: Phone) => page.locator('page-paypwd-input');
 
 it('sells a VIP level only at the price that the player has seen, also when it has just changed', async () => {

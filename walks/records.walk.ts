@@ -1,9 +1,11 @@
 import { expect, it } from 'vitest';
+import { packs } from '../sandbox/citygame/days/gifts';
+import { change } from './change';
 import { usePhones } from './phone';
 
 const openPhone = usePhones();
 
-it('redeems a gift code, claims a mission’s reward once, and shows both in the header', async () => {
+it('takes a pack at the price on show, redeems a gift code, claims a reward once, and shows both in the header', async () => {
   const { page, signIn, errors } = await openPhone();
   await signIn('13812345678');
   const coins = async () => Number(await page.locator('page-city-game-home .pill').nth(1).innerText());
@@ -12,6 +14,16 @@ it('redeems a gift code, claims a mission’s reward once, and shows both in the
   await expect.poll(coins).toBeGreaterThan(0);
   const before = await coins();
   await button('礼包码').tap();
+
+  const [, pack] = packs;
+  await page.locator('.row', { hasText: pack.name }).getByText('领取').tap();
+  await page.getByText('/100').waitFor();
+  change(pack, { price: [{ id: 2, num: 200 }] });
+  await button('确认领取').tap();
+  await page.getByText('价格已变为200 金币').waitFor();
+  await button('确认领取').tap();
+  await page.getByText('领取成功！').waitFor();
+  await button('确定').tap();
 
   await button('兑换礼包').tap();
   const code = page.getByLabel('CDK兑换码');

@@ -1,6 +1,7 @@
 import { Component, viewChild } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { api } from '../../../core/api';
+import { packNow } from '../../../core/data/game-packs';
 import { TokenData } from '../../../core/data/token-data';
 import { copysome } from '../../../core/util/document';
 import { webAddress } from '../../../core/util/web-address';
@@ -9,16 +10,18 @@ import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
 import { PagedList, pageOf } from '../../../framework/paged-list';
+import { atSeenPrice } from '../../../framework/seen-price';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
 import { SlidesComponent } from '../../../framework/widgets/slides.component';
 import { TabRowComponent } from '../../../framework/widgets/tab-row.component';
-import { type CostRow, RoviVora, cityGameMethod } from '../../data';
+import { type CostRow, RoviVora, cityGameMethod, costText } from '../../data';
 import { CgCostList, CgGains, CgPageWrap, CgPopup, CgPopupS } from '../../kit';
 import { goodsOfCode } from './code-goods';
 import { GiftPackRow, toGiftPackRow } from './gift-packs';
 
 const CITY_GAME_ID = 193;
+const priceOf = (costs?: CostRow[]) => costText(costs) || '免费';
 
 /** Gift packs to claim for the game's resources, and codes to redeem. */
 @Component({
@@ -45,7 +48,7 @@ export class CityGameCDKLogsPage extends BLKComponent {
   curPacks?: GiftPackRow;
   upCostList?: CostRow[];
   noCosts = '';
-  readonly claiming = new Deed();
+  readonly claiming = new Deed({ inForm: true, payment: 'cityPack', what: '领取礼包', pageTells: true });
   CDKvalue = '';
   readonly redeeming = new Deed({ inForm: true });
   private readonly claimBox = viewChild.required(CgPopup);
@@ -72,19 +75,24 @@ export class CityGameCDKLogsPage extends BLKComponent {
   private openReceivBox(pack: GiftPackRow) {
     this.curPacks = pack;
     this.upCostList = undefined;
+    this.claiming.fault = '';
     this.claimBox().open();
     void this.loadCosts(pack);
   }
   async loadCosts(pack: GiftPackRow) {
     this.noCosts = '';
     try {
-      const costs = await cityGameMethod.matchResUsual(cityGameMethod.parseResStr(pack.costCityGameResStr));
-      const rows = costs.length ? await cityGameMethod.assemblyCostRes(costs) : [];
-      if (pack === this.curPacks) this.upCostList = rows;
+      await this.readCosts(pack);
     } catch (error) {
       console.error(error);
       if (pack === this.curPacks) this.noCosts = '获取数据失败';
     }
+  }
+  private async readCosts(pack: GiftPackRow) {
+    const costs = await cityGameMethod.matchResUsual(cityGameMethod.parseResStr(pack.costCityGameResStr));
+    const rows = costs.length ? await cityGameMethod.assemblyCostRes(costs) : [];
+    if (pack === this.curPacks) this.upCostList = rows;
+    return priceOf(rows);
   }
   buyItem({ name, id }: CostRow) {
     const type = RoviVora.TradeType.Retailsale;
@@ -97,7 +105,9 @@ export class CityGameCDKLogsPage extends BLKComponent {
       cityGameMethod.updateResState();
       void this.loadCosts(pack);
     };
-    const done = await this.claiming.run(() => api.game.drawPacks({ poolId: pack.id }), changed);
+    const now = async () => this.readCosts(Object.assign(pack, await packNow(CITY_GAME_ID, pack.id)));
+    const send = () => api.game.drawPacks({ poolId: pack.id });
+    const done = await this.claiming.run(() => atSeenPrice(priceOf(this.upCostList), now, send), changed);
     if (!done) return;
     pack.key = done.result?.key;
     if (pack === this.curPacks) this.claimBox().close();
