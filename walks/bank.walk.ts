@@ -62,11 +62,16 @@ it('saves at a bank, draws some of it, and sends some to a friend’s card; ware
   await ok();
   await number.fill(friends.cardNumber);
   await page.getByText(`对方账户名称： ${second.nickName}`).waitFor();
+  banks.open.find(({ company }) => company.name === '知意银行')!.setFees({ crossBankTransferFeeRate: 0.01 });
+  await box('转账').getByRole('button', { name: '转账' }).tap();
+  await page.getByText('价格已变为1钻石（手续费）').waitFor();
+  await ok();
+  await page.getByText('1 当前为跨行转账').waitFor();
   await box('转账').getByRole('button', { name: '转账' }).tap();
   await page.getByText('转账成功').waitFor();
   await ok();
   expect(friends.justSaved - had).toBe(100);
-  await card.getByText('602.5').waitFor();
+  await card.getByText('602', { exact: true }).waitFor();
   await card.getByRole('button', { name: '资金记录' }).tap();
   await page.getByText(`向${second.nickName}（`).waitFor();
   await page.getByText('取出 100 钻石').waitFor();

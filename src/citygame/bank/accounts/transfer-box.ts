@@ -1,13 +1,16 @@
 import { Component, output, viewChild } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { api } from '../../../core/api';
+import { DeviceData } from '../../../core/data/device-data';
+import { Failure } from '../../../core/rpc/failure';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
+import { atSeenPrice } from '../../../framework/seen-price';
 import { SpecialResType } from '../../data';
 import { CgMoneyMark, CgNumberInput, CgPopup, CgPopupS } from '../../kit';
 import { amountFault, opMsg } from '../amounts';
-import { Payee } from './payee';
-import { type BankCardRow, transferFee } from './rows';
+import { Payee, holderOf } from './payee';
+import { type BankCardRow, bankCardRow, transferFee } from './rows';
 
 /** Sends money from a card to any other one, which is found by its number. */
 @Component({
@@ -80,11 +83,24 @@ export class TransferBox {
       toUserId: holder!.userId,
       amount: amount!,
     };
+    const price = (card: BankCardRow) => `${transferFee(card, holder!, amount)}钻石（手续费）`;
+    const now = async () => {
+      const card = await cardNow(popupData);
+      this.renew([card]);
+      return price(card);
+    };
     const done = await this.sending.run(
-      () => api.cityGameCompany.bankTransferAccount(order),
+      () => atSeenPrice(price(popupData), now, () => api.cityGameCompany.bankTransferAccount(order)),
       () => this.changed.emit(),
     );
     if (done && this.sending.isHere) this.box().close();
     opMsg(this.notices(), done ? '转账成功' : this.sending.faultOf('转账失败：'));
   }
+}
+
+/** Its bank changes its fees whenever it likes. */
+async function cardNow({ cardId }: BankCardRow) {
+  const card = await holderOf(cardId);
+  if (!card) throw new Failure('没有找到您的银行卡');
+  return bankCardRow(card, DeviceData.inst.timeOfServerS());
 }
