@@ -1,17 +1,16 @@
 import { api } from '../../core/api';
-import type { TokenOrder } from '../../core/api/pay';
 import { MoneyOrder, moneyOrder, noteMoneyOrder } from '../../core/data/money-order';
 import { TokenData } from '../../core/data/token-data';
-import { plugin } from '../../core/device/plugins';
 import { TokenType } from '../../core/enums/token-type';
-import { OrderState, PayPlatform, PayType } from '../../core/enums/wallet';
+import { OrderState, PayType } from '../../core/enums/wallet';
 import type { PayRequestBy3rd } from '../../core/partner/partner-bridge';
 import { errorText, isLost } from '../../core/rpc/error-text';
+import { failureText } from '../../core/rpc/failure';
 import { appConfig } from '../../core/settings/app-config';
 import { waitForMS } from '../../core/util/promises';
 import { CommonAlert } from '../../framework/common-alert';
-import { CommonDeviceCheck } from '../../framework/common-device-check';
 import { pageHelp } from '../../framework/page-help';
+import { payInApp } from './pay-apps';
 import { type PayWay, payTypeDatas } from './pay-ways';
 
 export interface Purchase {
@@ -19,12 +18,8 @@ export interface Purchase {
   value: number;
 }
 
-/** The native app that first knew the pay apps. */
-const payAppsSince = '1.5.0';
 const queries = 16;
 const pauseMS = 2000;
-/** How long a pay app may take to say how it ended, once the player is back. */
-const wordMS = 4000;
 const unknown = '网络连接失败，支付结果未知，请稍后确认';
 const waiting: Partial<Record<OrderState, string>> = {
   [OrderState.PAID]: '已支付,待处理中',
@@ -71,11 +66,12 @@ export class MoneyPayment {
       location.assign(result.code!);
     } else {
       noteMoneyOrder(order);
-      void CommonDeviceCheck.inst.versionSupport(payAppsSince); // tells who has an older app; the payment goes on
-      const fault = await Promise.race([payInApp[payPlatform](result), backWithoutWord()]);
-      if (fault) noteMoneyOrder();
-      if (fault) return this.end(fault);
-      if (fault === '') this.paid = order;
+      try {
+        if (await payInApp(payPlatform, result)) this.paid = order;
+      } catch (failure) {
+        noteMoneyOrder();
+        return this.end(failureText(failure));
+      }
     }
     return this.follow(order, isHere);
   }
@@ -133,49 +129,4 @@ export class MoneyPayment {
 export function unitOf(type: TokenType): string {
   if (type === TokenType.CNY) return '元';
   return type === TokenType.QXS ? appConfig.NAMES.QXS : TokenType[type];
-}
-
-/** Some pay apps say nothing when the player comes back: then the order's state has to tell. */
-const backWithoutWord = () =>
-  new Promise<undefined>(resolve => {
-    const events = ['visibilitychange', 'resume']; // the first in browsers, the other in the installed app
-    const back = () => {
-      if (document.hidden) return;
-      for (const event of events) document.removeEventListener(event, back);
-      void waitForMS(wordMS).then(() => resolve(undefined));
-    };
-    for (const event of events) document.addEventListener(event, back);
-  });
-
-/** Each ends with why it wasn't paid; with nothing when it was. */
-const payInApp: Record<PayPlatform, (order: TokenOrder) => Promise<string>> = {
-  [PayPlatform.ALIPAY]: alipayHandler,
-  [PayPlatform.WEIXIN]: weiXinPay,
-};
-const inApp = (pay: ((done: () => void, failed: () => void) => void) | undefined, missing: string, failed: string) =>
-  new Promise<string>(resolve => {
-    try {
-      if (pay)
-        pay(
-          () => resolve(''),
-          () => resolve(failed),
-        );
-      else resolve(missing);
-    } catch (error) {
-      console.error(error);
-      resolve(missing);
-    }
-  });
-
-function alipayHandler({ code = '' }: TokenOrder) {
-  const app = plugin('alipay');
-  return inApp(app && ((done, failed) => app.pay(code, done, failed)), '调起支付宝插件失败!', '支付失败!');
-}
-function weiXinPay({ wxReqData }: TokenOrder) {
-  const app = plugin('wechat');
-  const sorry = '微信支付失败，请选择其他方式支付或稍后重试';
-  if (!wxReqData) return Promise.resolve(sorry);
-  const { partnerid: mch_id, prepayid: prepay_id, noncestr: nonce, timestamp, sign } = wxReqData;
-  const request = { mch_id, prepay_id, nonce, timestamp: String(timestamp), sign };
-  return inApp(app && ((done, failed) => app.pay(request, done, failed)), sorry, sorry);
 }
