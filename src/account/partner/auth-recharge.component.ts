@@ -13,7 +13,7 @@ import { MoneyPayment, PaymentWaitComponent, PayWay, PayWaysComponent, Purchase 
       [more]="['payByAlipayByWeb', 'payByWechatByWeb']"
       [(chosen)]="selectPayType"
     />
-    <payment-wait [text]="payment.pay_loading_text" />
+    <payment-wait />
   `,
 })
 export class AuthRechargeComponent extends BLKComponent {

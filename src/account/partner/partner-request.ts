@@ -1,5 +1,5 @@
 import { GameData } from '../../core/data/game-data';
-import { noteMoneyOrder } from '../../core/data/money-order';
+import { changeMoneyOrder } from '../../core/data/money-order';
 import { isIOS } from '../../core/device/platform';
 import {
   LoginRequestBy3rd,
@@ -55,7 +55,7 @@ export class PartnerRequest<Data extends LoginRequestBy3rd = LoginRequestBy3rd> 
     if (this.answered) return;
     this.answered = true;
     open.delete(this.key);
-    if (this.kind === 'pay') noteMoneyOrder();
+    if (this.kind === 'pay') changeMoneyOrder({ request: undefined }); // the tokens that it lacked may still come
     const end = this.kind === 'login' ? endWith3rdLoginResultBy3rdApp : endWith3rdPayResultBy3rdApp;
     await end(result, await this.returnAddress());
   }

@@ -1,4 +1,5 @@
 import type { TokenType } from '../enums/token-type';
+import type { OrderState } from '../enums/wallet';
 import type { PayRequestBy3rd } from '../partner/partner-bridge';
 import { forget, keepLocal, readRecord } from './local-storage';
 import { StorageKeys } from './storage-keys';
@@ -13,6 +14,8 @@ export interface MoneyOrder {
   purchase: { tokenType: TokenType; value: number };
   /** The order of a partner game that lacks them. */
   request?: PayRequestBy3rd;
+  /** Its state when the player had waited too long for the tokens; nothing before. */
+  state?: OrderState;
 }
 
 const playerId = () => UserData.inst.userInfo.data?.id;
@@ -22,8 +25,8 @@ export function moneyOrder(): MoneyOrder | undefined {
   const player = playerId();
   const order = player && readRecord<MoneyOrder & { userId: number }>(StorageKeys.moneyOrder);
   if (!order) return undefined;
-  const { userId, orderId, purchase, request } = order;
-  if (userId === player && orderId && purchase) return { orderId, purchase, request };
+  const { userId, orderId, purchase, request, state } = order;
+  if (userId === player && orderId && purchase) return { orderId, purchase, request, state };
   forget(StorageKeys.moneyOrder);
   return undefined;
 }
@@ -32,4 +35,9 @@ export function moneyOrder(): MoneyOrder | undefined {
 export function noteMoneyOrder(order?: MoneyOrder) {
   if (order) keepLocal(StorageKeys.moneyOrder, JSON.stringify({ ...order, userId: playerId() }));
   else forget(StorageKeys.moneyOrder);
+}
+/** While it is open. */
+export function changeMoneyOrder(news: Partial<MoneyOrder>) {
+  const order = moneyOrder();
+  if (order) noteMoneyOrder({ ...order, ...news });
 }

@@ -10,6 +10,8 @@ import { MoneyPayment } from './money-payment';
 beforeEach(() => {
   vi.useFakeTimers();
   vi.spyOn(console, 'log').mockReturnValue();
+  localStorage.clear();
+  UserData.inst.userInfo.setData({ id: 7 } as never);
 });
 afterEach(() => {
   vi.useRealTimers();
@@ -51,31 +53,35 @@ it('takes the money once, however long the tokens take', async () => {
   expect(pay).toHaveBeenCalledTimes(4);
 });
 
-it('asks again for an order whose end got lost, also after a new start, instead of selling another one', async () => {
-  const told = vi.spyOn(CommonAlert.inst, 'createAlert').mockReturnValue();
-  const pay = vi.fn((_: string, done: () => void) => done());
-  vi.stubGlobal('plugins', { alipay: { pay } });
-  fakeServer({
-    'pay.buyTokenType': () => ({ orderId: 'o1', code: 'c1' }),
-    'pay.getOrderState': () => ({ rst: OrderState.Completed }),
-    'user.isLogin': () => ({ state: true }),
-    'user.getUserInfo': () => ({ user: { id: 7 } }),
-  });
-  await UserData.inst.userInfo.getData(true);
-  const online = globalThis.fetch;
-  vi.stubGlobal('fetch', (url: string, init: { body: string }) =>
-    init.body.includes('getOrderState') ? Promise.reject(new TypeError('Failed to fetch')) : online(url, init),
-  );
-  const purchase = { tokenType: TokenType.QXS, value: 1000 };
-  const bought = new MoneyPayment().buy(purchase, 'alipay');
-  await vi.advanceTimersByTimeAsync(5000);
-  expect(await bought).toBe(false);
-  expect(told.mock.lastCall![0]).toMatchObject({ message: '网络连接失败，支付结果未知，请稍后确认' });
-  vi.stubGlobal('fetch', online);
-  expect(await new MoneyPayment().buy(purchase, 'alipay')).toBe(true);
-  expect(pay).toHaveBeenCalledOnce();
-  expect(moneyOrder()).toBeUndefined();
-});
+it.each([
+  ['got lost', '网络连接失败，支付结果未知，请稍后确认'],
+  ['comes late', '等待超时间，请稍后确认'],
+])(
+  'asks again for an order whose end %s, also after a new start, instead of selling another one',
+  async (end, said) => {
+    const told = vi.spyOn(CommonAlert.inst, 'createAlert').mockReturnValue();
+    const pay = vi.fn((_: string, done: () => void) => done());
+    vi.stubGlobal('plugins', { alipay: { pay } });
+    let rst = OrderState.PAYING;
+    fakeServer({ 'pay.buyTokenType': () => ({ orderId: 'o1', code: 'c1' }), 'pay.getOrderState': () => ({ rst }) });
+    const online = globalThis.fetch;
+    if (end === 'got lost')
+      vi.stubGlobal('fetch', (url: string, init: { body: string }) =>
+        init.body.includes('getOrderState') ? Promise.reject(new TypeError('Failed to fetch')) : online(url, init),
+      );
+    const purchase = { tokenType: TokenType.QXS, value: 1000 };
+    const bought = new MoneyPayment().buy(purchase, 'alipay');
+    await vi.advanceTimersByTimeAsync(35_000);
+    expect(await bought).toBe(false);
+    expect(told.mock.lastCall![0]).toMatchObject({ message: said });
+    vi.stubGlobal('fetch', online);
+    rst = OrderState.Completed;
+    expect(await new MoneyPayment().buy({ ...purchase, value: 3000 }, 'alipay')).toBe(true);
+    expect(told.mock.lastCall![0]).toMatchObject({ message: '恭喜您,1000 QXS充值成功!' });
+    expect(pay).toHaveBeenCalledOnce();
+    expect(moneyOrder()).toBeUndefined();
+  },
+);
 
 it('leads nobody to a payment who has left meanwhile, and tells who has left after it how it ended', async () => {
   const told = vi.spyOn(CommonAlert.inst, 'createAlert').mockReturnValue();
