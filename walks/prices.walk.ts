@@ -36,7 +36,7 @@ it('sells a VIP level only at the price that the player has seen, also when it h
   const sheet = page.locator('page-modal-content');
   await sheet.getByText('20000 QXS').waitFor();
   await sheet.getByRole('button', { name: '确认支付' }).dblclick();
-  await sheet.getByText('价格已变为21500 QXS，请确认后再支付').waitFor();
+  await sheet.getByText('价格已变为21500 QXS，请确认后再继续').waitFor();
   await shot('price-changed');
   expect(await keypad(phone).count()).toBe(0);
   await sheet.getByRole('button', { name: '确认支付' }).tap();

@@ -18,7 +18,7 @@ export async function atSeenPrice<R>(
   const isHere = placeOfPlayer();
   const price = await askedFirst(now());
   if (/--|NaN|undefined/.test(price)) return refused('价格没有读到，请稍后再试');
-  if (price !== seen) return refused(`价格已变为${price}，请确认后再支付`);
+  if (price !== seen) return refused(`价格已变为${price}，请确认后再继续`);
   return isHere() ? send() : { error: { ...leftPayment } };
 }
 const refused = (message: string) => ({ error: { code: 0, message } });

@@ -61,7 +61,7 @@ it('founds nothing at a price that the player hasn’t seen', async () => {
   const create = vi.spyOn(api.cityGameCompany, 'createCompany').mockClear();
   const gold = (cost: number) => [{ resId: 2, name: '金币', cost, my: 900 } as CostRow];
   expect(await found(false, undefined, [gold(300), gold(800)])).toEqual([
-    ['价格已变为800 金币，请确认后再支付', '创建失败'],
+    ['价格已变为800 金币，请确认后再继续', '创建失败'],
   ]);
   expect(create).not.toHaveBeenCalled();
 });

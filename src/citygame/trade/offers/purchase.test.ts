@@ -39,7 +39,7 @@ it('buys from the shop only at the price that stood in the box', async () => {
   const row = { ...shop, costResId: SpecialResType.coin } as MarketRow;
   expect((await buy({ row, num: 3 }, undefined, 7)).error).toBeUndefined();
   systemPveSellPrice = 200;
-  expect((await buy({ row, num: 3 }, undefined, 7)).error?.message).toBe('价格已变为600金币，请确认后再支付');
+  expect((await buy({ row, num: 3 }, undefined, 7)).error?.message).toBe('价格已变为600金币，请确认后再继续');
   expect(asked('cityGameTrade.systemBuy')).toHaveLength(1);
   fakeServer({});
   await expect(buy({ row, num: 3 }, undefined, 7)).rejects.toThrow('no answer'); // and not that it doesn’t sell it
