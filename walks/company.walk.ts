@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { TaxType } from '../src/core/enums/city-game';
 import { companiesOf } from './companies';
 import { usePhones } from './phone';
 
@@ -70,6 +71,15 @@ it('leads from an empty room to a company that hires, produces, sells and shows 
   await page.getByText('出售成功').waitFor();
   await ok();
   await page.locator('company-finance').getByText('706', { exact: true }).waitFor();
+  await button('提取').last().tap();
+  await page.getByPlaceholder('请输入金额').fill('100');
+  const { cityId, companyId: objectId } = cityGame.companies.all.find(({ name }) => name === '望舒农庄')!;
+  cityGame.cities.setTaxes(cityId, [{ cityId, objectId, type: TaxType.PveWithdraw, rate: 0.09 }]);
+  await ok();
+  await page.getByText(/价格已变为.+%所得税/).waitFor();
+  await ok();
+  await page.getByText('提取资金成功').waitFor();
+  await ok();
   await button('资产记录').tap();
   await page.getByText('向望舒农庄注资').waitFor();
   expect(errors).toEqual([]);

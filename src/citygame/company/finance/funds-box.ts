@@ -1,13 +1,15 @@
-import { Component, inject, viewChild } from '@angular/core';
+import { Component, inject, input, viewChild } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { api } from '../../../core/api';
 import { toFixed } from '../../../core/util/numbers';
 import { Deed } from '../../../framework/deed';
+import { atSeenPrice } from '../../../framework/seen-price';
 import { SpecialResType } from '../../data';
 import { CgNumberInput, CgPopup } from '../../kit';
 import { CompanyFrame } from '../company-frame';
 import { CompanyStock } from '../company-stock';
 import { worded } from '../worded';
+import type { CompanyTaxes } from './taxes';
 
 /** Puts the player's money into the company, or takes some out. */
 @Component({
@@ -27,6 +29,7 @@ import { worded } from '../worded';
         ></label>
         @if (!isPutIn) {
           <p class="note num">公司{{ money }}：{{ ofCompany ?? '--' }}</p>
+          <p class="note num">所得税：{{ taxes().of(goldManageType) }}</p>
         }
         <p class="note num">个人{{ money }}：{{ mine ?? '--' }}</p>
         <p class="tip" role="alert">{{ moving.fault }}</p>
@@ -39,6 +42,7 @@ import { worded } from '../worded';
   `,
 })
 export class CompanyFundsBox {
+  readonly taxes = input.required<CompanyTaxes>();
   /** Into the company. */
   isPutIn = true;
   goldManageType = SpecialResType.coin;
@@ -83,7 +87,13 @@ export class CompanyFundsBox {
       return;
     }
     const { withdraw } = api.cityGameCompany;
-    const done = await this.moving.run(() => worded('withdraw', withdraw(order)), refresh);
+    const taxes = this.taxes();
+    const price = () => `${taxes.of(coinResId)}所得税`;
+    const now = () => taxes.read().then(price);
+    const done = await this.moving.run(
+      () => atSeenPrice(price(), now, () => worded('withdraw', withdraw(order))),
+      refresh,
+    );
     if (!done) return;
     const { realValue = '--', fee = '--' } = done.result ?? {};
     this.tell(`提取资金成功，到账金额：${realValue}，扣除税费${fee}。`);

@@ -1,8 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { api } from '../../../core/api';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { safeMul } from '../../../core/util/decimals';
 import { toFixed } from '../../../core/util/numbers';
-import { CityGameData, RoviVora } from '../../data';
+import { CityGameData, RoviVora, SpecialResType } from '../../data';
 import { CgMoneyMark } from '../../kit';
 import { CompanyFrame, type CompanyHooks } from '../company-frame';
 
@@ -13,8 +14,8 @@ import { CompanyFrame, type CompanyHooks } from '../company-frame';
   host: { class: 'line' },
   template: `
     <span class="note">所得税：</span>
-    <span class="num"><cg-money-mark [resId]="1" /> {{ pvptaxNum ?? '--' }}%</span>
-    <span class="num"><cg-money-mark [resId]="2" /> {{ pvetaxNum ?? '--' }}%</span>
+    <span class="num"><cg-money-mark [resId]="1" /> {{ of(1) }}</span>
+    <span class="num"><cg-money-mark [resId]="2" /> {{ of(2) }}</span>
   `,
 })
 export class CompanyTaxes implements CompanyHooks {
@@ -26,21 +27,20 @@ export class CompanyTaxes implements CompanyHooks {
     this.frame.join(this);
   }
   loaded() {
-    void this.getCurCityRate();
+    void this.read().catch(() => undefined); // the last figures stay
   }
-  private async getCurCityRate() {
+  async read() {
     const { PvpWithdraw, PveWithdraw } = RoviVora.TaxType;
-    const [pvp, pve] = await Promise.all([this.rateOf(PvpWithdraw), this.rateOf(PveWithdraw)]);
-    this.pvptaxNum = pvp ?? this.pvptaxNum;
-    this.pvetaxNum = pve ?? this.pvetaxNum;
+    [this.pvptaxNum, this.pvetaxNum] = await Promise.all([this.rateOf(PvpWithdraw), this.rateOf(PveWithdraw)]);
   }
   private async rateOf(type: RoviVora.TaxType): Promise<number | undefined> {
-    const { result } = await api.cityGameCity.getCityObjectTax({
-      cityId: CityGameData.inst.userCity.getLocalCityId(),
-      type,
-      objectIdArr: [this.frame.source.id],
-    });
-    const rate = result?.taxArr?.[0]?.rate;
+    const cityId = CityGameData.inst.userCity.getLocalCityId();
+    const asked = { cityId, type, objectIdArr: [this.frame.source.id] };
+    const { taxArr } = await answerOf(api.cityGameCity.getCityObjectTax(asked));
+    const rate = taxArr?.[0]?.rate;
     return rate == null ? undefined : safeMul(toFixed(rate, 4), 100);
+  }
+  of(money: SpecialResType) {
+    return `${(money === SpecialResType.coin ? this.pvetaxNum : this.pvptaxNum) ?? '--'}%`;
   }
 }
