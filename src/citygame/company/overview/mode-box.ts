@@ -3,8 +3,9 @@ import { api } from '../../../core/api';
 import { failureText } from '../../../core/rpc/failure';
 import { answerOf } from '../../../core/rpc/answer-of';
 import { Deed } from '../../../framework/deed';
+import { atSeenPrice } from '../../../framework/seen-price';
 import { Icon } from '../../../theme/icon';
-import { type CostRow, RoviVora, cityGameMethod } from '../../data';
+import { type CostRow, RoviVora, cityGameMethod, costText } from '../../data';
 import { CgCostList, CgPopup } from '../../kit';
 import { CompanyFrame, type CompanyHooks } from '../company-frame';
 import { CompanyLoader } from '../company-loader';
@@ -48,29 +49,40 @@ export class CompanyModeBox implements CompanyHooks {
     if (this.box().show && !this.switching.running) void this.getChangeModeCost();
   }
   private async getChangeModeCost() {
-    const { playerCompanyId } = this.frame;
     const mode = this.target;
     this.fault = '';
     try {
-      const answer = await answerOf(api.cityGameCompany.getSwitchCompanyModeCost({ playerCompanyId, mode }));
-      const costs = await cityGameMethod.matchResUsual(answer.totalCostRes ?? []);
-      const rows = await cityGameMethod.assemblyCostRes(costs, playerCompanyId);
-      if (mode !== this.target) return;
-      this.modeCostList = rows;
-      if (!cityGameMethod.costResEnough(rows)) this.fault = '资源不足，无法进行';
+      await this.readCosts(mode);
     } catch (error) {
       if (mode === this.target) this.fault = failureText(error);
     }
+  }
+  private async readCosts(mode: RoviVora.CompanyMode) {
+    const { playerCompanyId } = this.frame;
+    const answer = await answerOf(api.cityGameCompany.getSwitchCompanyModeCost({ playerCompanyId, mode }));
+    const costs = await cityGameMethod.matchResUsual(answer.totalCostRes ?? []);
+    const rows = await cityGameMethod.assemblyCostRes(costs, playerCompanyId);
+    if (mode === this.target) {
+      this.modeCostList = rows;
+      this.fault = cityGameMethod.costResEnough(rows) ? '' : '资源不足，无法进行';
+    }
+    return costText(rows);
   }
   close() {
     this.box().close();
   }
 
   async changeModeSend() {
-    if (!this.modeCostList || !cityGameMethod.costResEnough(this.modeCostList)) return;
-    const change = { playerCompanyId: this.frame.playerCompanyId, mode: this.target };
+    const { modeCostList, target: mode } = this;
+    if (!modeCostList || !cityGameMethod.costResEnough(modeCostList)) return;
+    const change = { playerCompanyId: this.frame.playerCompanyId, mode };
     const done = await this.switching.run(
-      () => api.cityGameCompany.switchCompanyModel(change),
+      () =>
+        atSeenPrice(
+          costText(modeCostList),
+          () => this.readCosts(mode),
+          () => api.cityGameCompany.switchCompanyModel(change),
+        ),
       () => void this.loader.updateAll(),
     );
     if (!done && !this.switching.fault) return; // another one still runs
