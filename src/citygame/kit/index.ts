@@ -34,7 +34,8 @@ export { hasNews } from './red-dots';
 
 // Resources: one as a tile, a warehouse, goods to trade, and what something costs
 export { CgWarehouseSolt, type SlotInfo } from './warehouse/warehouse-solt';
-export { type BuyBack, CgWarehouseWrap } from './warehouse/warehouse-wrap';
+export { CgWarehouseWrap } from './warehouse/warehouse-wrap';
+export { type BuyBack, sellBack } from './warehouse/buy-back';
 export { CgWarehouseItem, type MarketColumns } from './rows/warehouse-item';
 export type { SortRequest } from './rows/sort-request';
 export { CgCostList } from './cost/cost-list';

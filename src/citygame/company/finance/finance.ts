@@ -4,8 +4,8 @@ import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
 import { StateComponent } from '../../../framework/widgets/state.component';
-import { CityGameData, type ResourceRow, RoviVora } from '../../data';
-import { type BuyBack, CgMoneyMark, CgWarehouseWrap } from '../../kit';
+import { type ResourceRow, RoviVora } from '../../data';
+import { type BuyBack, CgMoneyMark, CgWarehouseWrap, sellBack } from '../../kit';
 import { CompanyFrame } from '../company-frame';
 import { CompanyLoader } from '../company-loader';
 import { CompanyStock } from '../company-stock';
@@ -57,13 +57,12 @@ export class CompanyFinance extends BLKComponent {
     );
     if (done) this.frame.openNoticeMsg('使用成功！');
   }
-  async buybackHandle({ resItem, type: sellType }: BuyBack) {
-    const { playerCompanyId } = this.frame;
-    const cityId = CityGameData.inst.userCity.getLocalCityId();
+  async buybackHandle(goods: BuyBack) {
     const done = await this.giving.run(
-      () => api.cityGameTrade.systemBuyBack({ resItem, sellType, playerCompanyId, cityId }),
+      () => sellBack(goods, this.frame.playerCompanyId),
       () => void this.stock.refresh(),
     );
     if (done) this.frame.openNoticeMsg('出售成功');
+    else void this.stock.initResource(); // the price may be another one
   }
 }

@@ -1,20 +1,13 @@
 import { Component, effect, input, output } from '@angular/core';
-import type { ResNum } from '../../../core/api/city-game-resource';
 import { CommonLoading } from '../../../framework/common-loading';
 import { Progress } from '../../../framework/widgets/progress.directive';
 import { Icon } from '../../../theme/icon';
-import { type ResourceRow, type RoviVora, type WarehouseCell, cityGameMethod } from '../../data';
+import { type ResourceRow, type WarehouseCell, cityGameMethod } from '../../data';
 import { CgChoices } from '../choices';
+import type { BuyBack } from './buy-back';
 import { CgWarehouseSolt } from './warehouse-solt';
 import { isDrawn, sortCells, sortChoices } from './cell-order';
 import { CgWarehouseDetail } from './warehouse-detail';
-
-/** The wish to sell something back to the system. */
-export interface BuyBack {
-  remainNum: number;
-  resItem: ResNum;
-  type: RoviVora.SellResType;
-}
 
 /** A warehouse as a grid, with a box for the good that was tapped. Every action leaves it as an event. */
 @Component({
@@ -89,7 +82,8 @@ export class CgWarehouseWrap {
   }
   sellBack(num: number) {
     const { resId, remainNum, buyBack } = this.curInfo!;
-    this.buyback.emit({ remainNum, resItem: { id: resId, num }, type: buyBack!.type });
+    const { type, price } = buyBack!;
+    this.buyback.emit({ remainNum, resItem: { id: resId, num }, type, price });
     this.showWrap = false;
   }
 }

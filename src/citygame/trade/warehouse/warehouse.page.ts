@@ -10,7 +10,7 @@ import { TabRowComponent } from '../../../framework/widgets/tab-row.component';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { Icon } from '../../../theme/icon';
 import { CityGameData, type ResourceRow, RoviVora, cityGameMethod } from '../../data';
-import { type BuyBack, CgPageWrap, CgPopupS, CgWarehouseWrap } from '../../kit';
+import { type BuyBack, CgPageWrap, CgPopupS, CgWarehouseWrap, sellBack } from '../../kit';
 import { type Shelves, toShelves } from './shelves';
 
 const { Person } = RoviVora.StoreHouseType;
@@ -95,13 +95,13 @@ export class CityGameWarehouse extends BLKComponent {
     for (const grid of this.grids()) grid.showWrap = false;
     this.notice().openNoticeMsg('装备成功！');
   }
-  async buybackHandle({ resItem, type }: BuyBack) {
-    const cityId = CityGameData.inst.userCity.getLocalCityId();
+  async buybackHandle(goods: BuyBack) {
     const sold = await this.deed.run(
-      () => api.cityGameTrade.systemBuyBack({ resItem, sellType: type, cityId }),
+      () => sellBack(goods),
       () => this.changed(),
     );
     if (sold) this.notice().openNoticeMsg('出售成功');
+    else void this.initResource(); // the price may be another one
   }
   private changed() {
     cityGameMethod.updateResState();
