@@ -1,5 +1,6 @@
 import { ErrorHandler, Injectable, Injector, inject } from '@angular/core';
 import { failureText } from '../core/rpc/failure';
+import { outsideZone } from '../core/util/outside-zone';
 import { PageLife } from './page-life';
 import { pageHelp } from './page-help';
 
@@ -9,6 +10,10 @@ export class PageErrors implements ErrorHandler {
   private readonly injector = inject(Injector);
   private quietUntil = 0;
 
+  constructor() {
+    // whoever taps hears what came of it
+    outsideZone(() => document.addEventListener('click', () => (this.quietUntil = 0), true));
+  }
   handleError(error: unknown) {
     console.error(error);
     // one page with a failing template stops the round of change detection: the others still get theirs
