@@ -145,7 +145,7 @@ it('opens a page for the first time without a network', async () => {
   await page.getByRole('heading', { name: '胡不斯榜单' }).waitFor();
 });
 
-it('says so when a page doesn’t arrive, and opens it at the next try', async () => {
+it('starts anew for a page that the browser keeps as lost, but not over what is typed', async () => {
   const { page } = await openPhone(shareLink({ n: 'nothing' }), inWeChat);
   await page.getByRole('heading', { name: '注册' }).waitFor();
   let lost = true;
@@ -156,9 +156,19 @@ it('says so when a page doesn’t arrive, and opens it at the next try', async (
   });
   await page.reload();
   await page.getByRole('button', { name: '微信登录' }).click();
-  await page.getByRole('button', { name: '返回' }).click();
+  const back = page.getByRole('button', { name: '返回' });
+  await back.click();
   await page.getByText('页面没有加载成功，请检查网络后重试').waitFor();
-  lost = false;
-  await page.getByRole('button', { name: '返回' }).click();
+  const phone = page.getByLabel('手机号', { exact: true });
+  await phone.fill('138');
+  await back.click();
+  await page.getByText('需要重新打开应用才能加载').waitFor();
+  await phone.fill('');
+  page.once('framenavigated', () => (lost = false));
+  await back.click();
+  await page.getByRole('heading', { name: '注册' }).waitFor();
+  await expect.poll(() => lost).toBe(false);
+  await page.getByRole('button', { name: '微信登录' }).click();
+  await back.click();
   await page.getByRole('button', { name: '首页' }).waitFor();
 });

@@ -15,6 +15,7 @@ import { cancelledPassword } from '../core/rpc/error-text';
 import { keepFocusIn } from './box/focus';
 import { boxOpened } from './box/open-boxes';
 import { ignoreSecondTap } from './box/second-tap';
+import { fetchPart } from './fetch-part';
 import { NavStack, stackOf } from './nav-stack';
 import { mood } from './on-screen';
 import { overlayParts } from './overlay-parts';
@@ -65,7 +66,7 @@ export class ModalHelpService {
   private async show<N extends PageName>(page: N, params?: Args<N>[0], options: Partial<ModalOptions> = {}) {
     const cssClass = [options.cssClass ?? [], 'ion-disable-focus-trap'].flat(); // or no box above it could be typed into
     const content = { component: ModalHost, componentProps: { page, params } };
-    (await overlayParts.modal()).defineCustomElement();
+    (await fetchPart(overlayParts.modal)).defineCustomElement();
     const modal = await modalController.create({ ...options, ...content, cssClass, delegate: this.delegate });
     const closed = modal.onDidDismiss<unknown>(); // before present: it may close at once
     const gone = boxOpened({ element: modal, goBack: () => this.goBack(modal) });

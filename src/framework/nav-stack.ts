@@ -11,9 +11,10 @@ import {
   inject,
   input,
 } from '@angular/core';
-import { Failure } from '../core/rpc/failure';
+import { failureOf } from '../core/rpc/failure';
 import { waitForMS } from '../core/util/promises';
 import { coverPage } from './cover-page';
+import { fetchPart } from './fetch-part';
 import { PageHooks, PageLife, send } from './page-life';
 import { Args, PAGES, PageName, PageRef } from './pages';
 
@@ -122,13 +123,13 @@ export class NavStack implements OnInit {
 
   private async load(name: string, givenUp = new Promise<undefined>(() => undefined)) {
     const late = waitForMS(patienceMS).then(() => Promise.reject(new Error('still on its way')));
-    const page = Promise.race([this.pages[name].load(), late, givenUp]);
+    const page = Promise.race([fetchPart(this.pages[name].load), late, givenUp]);
     const uncover = coverPage(this.active);
     try {
       return await page;
     } catch (error) {
       console.error(name, error);
-      throw new Failure('页面没有加载成功，请检查网络后重试');
+      throw failureOf(error, '页面没有加载成功，请检查网络后重试');
     } finally {
       uncover();
     }

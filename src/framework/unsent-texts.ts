@@ -9,9 +9,9 @@ export function watchTexts() {
   outsideZone(() => document.addEventListener('input', ({ target }) => target && written.add(target), true));
 }
 /** There is a text that would be lost if the app started anew now. */
-export function hasUnsentText(): boolean {
+export function hasUnsentText(fields = 'textarea'): boolean {
   const kept = keptTexts.map(tell => tell()).join();
-  return Array.from(document.querySelectorAll('textarea')).some(
-    field => written.has(field) && field.value.trim() && !kept.includes(JSON.stringify(field.value).slice(1, -1)),
+  return Array.from(document.querySelectorAll<HTMLInputElement | HTMLTextAreaElement>(fields)).some(
+    field => written.has(field) && field.value.trim() && !kept.includes(JSON.stringify(field.value)),
   );
 }

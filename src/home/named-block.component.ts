@@ -10,6 +10,7 @@ import {
   signal,
   untracked,
 } from '@angular/core';
+import { fetchPart } from '../framework/fetch-part';
 import { BLOCKS } from '../framework/pages';
 import { StateComponent } from '../framework/widgets/state.component';
 
@@ -68,7 +69,8 @@ export class NamedBlockComponent {
     this.type.set(load && loaded.get(load));
     if (!load || this.type()) return;
     try {
-      const type = await loadBlock(load);
+      const type = await fetchPart(load);
+      loaded.set(load, type);
       if (name === this.name()) this.type.set(type);
     } catch (error) {
       console.error(name, error);

@@ -1,5 +1,5 @@
 import { keepLocal, readLocal } from '../../core/data/local-storage';
-import { getJSON } from '../../core/rpc/http';
+import { getJSON, isAppThere } from '../../core/rpc/http';
 import { outsideZone } from '../../core/util/outside-zone';
 import { idle, waitForMS } from '../../core/util/promises';
 import { overlayParts } from '../../framework/overlay-parts';
@@ -41,22 +41,27 @@ export async function fetchAllPages(pages: PageList) {
   const fetchSome = async () => {
     for (const file of waiting) {
       await idle();
-      await fetchScript(file);
+      const came = await fetchScript(file);
+      while (!came && !(await isAppThere())) await waitForMS(3000); // or the others would be lost, too
     }
   };
   await outsideZone(() => Promise.all([fetchSome(), fetchSome(), fetchSome(), fetchSome()]));
 }
 
 /**
- * The document keeps the file for whoever imports it, whatever the server says of keeping files. What doesn't arrive is
- * fetched again when its page opens.
+ * The document keeps the file for whoever imports it, whatever the server says of keeping files; in most browsers also as
+ * lost, when it didn't arrive. Tells whether it did.
  */
-async function fetchScript(href: string) {
+async function fetchScript(href: string): Promise<boolean> {
   const link = Object.assign(document.createElement('link'), { rel: 'modulepreload', fetchPriority: 'low', href });
-  if (!link.relList.supports('modulepreload')) return void (await fetch(href).catch(() => undefined)); // an older iPhone
+  if (!link.relList.supports('modulepreload')) return !!(await fetch(href).catch(() => undefined)); // an older iPhone
   document.head.append(link);
-  await new Promise(resolve => ['load', 'error'].forEach(end => link.addEventListener(end, resolve)));
+  const came = await new Promise<boolean>(resolve => {
+    link.addEventListener('load', () => resolve(true));
+    link.addEventListener('error', () => resolve(false));
+  });
   link.remove();
+  return came;
 }
 
 /** Fetches a page and what it will show. What fails is asked for again when the page opens. */

@@ -5,6 +5,7 @@ import { chinaOutline } from '../../core/data/map-files';
 import { UserData } from '../../core/data/user-data';
 import { BLKComponent } from '../../framework/blk-component';
 import { Veil } from '../../framework/box/veil.directive';
+import { fetchPart } from '../../framework/fetch-part';
 import { hideKeyboard } from '../../framework/hide-keyboard';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
@@ -17,6 +18,8 @@ import { MapCities, type RankCriteria } from './map-cities';
 import type { MapPoint } from './marks';
 import { CityRanksComponent } from './ranks.component';
 
+/** Its part of the chart library is large: it comes with this page only. */
+const chinaMap = () => import('./china-map');
 /** From here on the map has room for all cities. */
 const nearZoom = 10;
 
@@ -100,8 +103,7 @@ export class CityMinePage extends BLKComponent {
   async initMap() {
     this.loading = true;
     this.failure = '';
-    // the map's part of the chart library is large: it comes with this page only
-    const parts = await Promise.all([chinaOutline.get(), import('./china-map')]).catch(() => []);
+    const parts = await Promise.all([chinaOutline.get(), fetchPart(chinaMap)]).catch(() => []);
     this.loading = false;
     const [outline, chart] = parts;
     if (this.left) return;

@@ -60,3 +60,9 @@ export async function getJSON<T = unknown>(url: string): Promise<{ data?: T; err
     return { err: String(error) };
   }
 }
+/** Whether the app would find itself if it started anew now. */
+export const isAppThere = () =>
+  globalThis.fetch(location.href, { method: 'HEAD', cache: 'no-store' }).then(
+    ({ ok }) => ok,
+    () => false,
+  );
