@@ -3,7 +3,7 @@ export { CityGameData } from './city-game-data';
 export { cityGameMethod } from './city-game-method';
 export { CityGameHomeBgCar } from './home-car';
 export { type CompanyEntry, companyEntry, getCompanyImgName } from './company-entry';
-export { UNLIMITED_STOCK, systemListings } from './market';
+export { UNLIMITED_STOCK } from './market';
 export { type CompanyAndConfig, type CompanyItem, companyItems } from './companies';
 export type { ContractRow } from './contracts';
 export { type CostRow, costText } from './costs';

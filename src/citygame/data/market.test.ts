@@ -2,7 +2,7 @@ import type { ResourceConfig } from '../../core/api/city-game-resource';
 import type { TradeDetail } from '../../core/api/city-game-trade';
 import { SpecialResType } from './enums';
 import { fakeServer, freshStart } from './fake-server';
-import { assemblyTradeRes, systemListings } from './market';
+import { addSystemSellTradeRes, assemblyTradeRes, systemListings } from './market';
 
 const order = (rest: Partial<TradeDetail>): TradeDetail => ({
   id: 1,
@@ -64,4 +64,8 @@ it.each([
   const config: ResourceConfig = { id: 11, name: '小麦', icon: '', grade: 0, systemPveSellPrice, systemPvpSellPrice };
   const [listing] = systemListings([config], money);
   expect(listing && [listing.costResId, listing.unitPrice]).toEqual(offer);
+});
+
+it('system shop: a lost answer is no empty shop', async () => {
+  await expect(addSystemSellTradeRes('小麦', SpecialResType.none)).rejects.toThrow('no answer');
 });

@@ -1,6 +1,7 @@
 import { api } from '../../core/api';
 import type { ResourceConfig } from '../../core/api/city-game-resource';
 import type { TradeDetail } from '../../core/api/city-game-trade';
+import { answerOf } from '../../core/rpc/answer-of';
 import { numberOf, toFixed } from '../../core/util/numbers';
 import { RoviVora, SpecialResType } from './enums';
 import { ResourceRow, matchResUsual } from './resources';
@@ -92,14 +93,15 @@ function shownSeller({ sellername, sellerId }: TradeDetail): string {
   return sellername === '系统' && sellerId === 1 ? EMERGENCY_SUPPLIER : sellername;
 }
 
-/** What the system shop offers under a name, for one money or for any; nothing when it can't be asked. */
+/** What the system shop offers under a name, for one money or for any. */
 export async function addSystemSellTradeRes(
   resName: string,
   money: SpecialResType,
   resId?: number,
 ): Promise<SystemShopListing[]> {
-  const { result } = await api.cityGameResource.getSystemSellResourceConfigs(resId ? { resName, resId } : { resName });
-  return systemListings(result?.resInfos ?? [], money);
+  const query = resId ? { resName, resId } : { resName };
+  const { resInfos = [] } = await answerOf(api.cityGameResource.getSystemSellResourceConfigs(query));
+  return systemListings(resInfos, money);
 }
 
 /** For one money: what has a price in it. For any: a resource with both prices stands there for 金币. */

@@ -1,11 +1,10 @@
 import { api } from '../../../core/api';
-import { answerOf } from '../../../core/rpc/answer-of';
 import type { RpcResult } from '../../../core/rpc/call';
 import { Failure } from '../../../core/rpc/failure';
 import { safeMul } from '../../../core/util/decimals';
 import { textOf } from '../../../core/util/numbers';
 import { atSeenPrice } from '../../../framework/seen-price';
-import { CityGameData, type MarketRow, SpecialResType, cityGameMethod, systemListings } from '../../data';
+import { CityGameData, type MarketRow, SpecialResType, cityGameMethod } from '../../data';
 
 /** What was bought: the very row and number that stood in the box. */
 export interface Purchase {
@@ -52,8 +51,7 @@ const priceText = ({ unitPrice, costResId }: MarketRow, num: number) =>
   textOf(safeMul(unitPrice, num)) + (costResId === SpecialResType.diamond ? '钻石' : '金币');
 /** An order on the market keeps its price, the shop may change one. */
 async function shopPrice({ resName, costResId, resId }: MarketRow, num: number) {
-  const { resInfos = [] } = await answerOf(api.cityGameResource.getSystemSellResourceConfigs({ resName, resId }));
-  const [now] = systemListings(resInfos, costResId);
+  const [now] = await cityGameMethod.addSystemSellTradeRes(resName, costResId, resId);
   if (!now) throw new Failure('商店现在不卖这件商品，请稍后再试');
   return priceText(now, num);
 }
