@@ -1,5 +1,6 @@
 import { Component, viewChild, viewChildren } from '@angular/core';
 import { api } from '../../../core/api';
+import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
@@ -66,12 +67,12 @@ export class CityGameWarehouse extends BLKComponent {
   }
   initResource() {
     return this.reading.run(
-      () => Promise.all([cityGameMethod.getResourcesAndConifgs(), api.cityGamePlayer.getPlayerEquip({})]),
-      ([{ res, house }, { result }]) => {
+      () => Promise.all([cityGameMethod.getResourcesAndConifgs(), answerOf(api.cityGamePlayer.getPlayerEquip({}))]),
+      ([{ res, house }, { equipList = [] }]) => {
         ({ pve: this.coinNum, pvp: this.diamond } = cityGameMethod.moneyIn(res));
         this.totalSize = house.totalSize;
         this.curSize = house.curSize;
-        this.resources = toShelves(res, result?.equipList ?? []);
+        this.resources = toShelves(res, equipList);
       },
     );
   }
