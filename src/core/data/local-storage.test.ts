@@ -1,6 +1,6 @@
 import { fakeServer } from '../rpc/fake-server';
 import { windowReload } from '../util/page-address';
-import { keepForPlayer, localStorageDefine, readRecord } from './local-storage';
+import { isOnlyHere, keepForPlayer, localStorageDefine, readRecord } from './local-storage';
 import { moneyOrder, noteMoneyOrder } from './money-order';
 import { followOtherWindows } from './other-windows';
 import { UserData } from './user-data';
@@ -59,6 +59,7 @@ it('leaves nothing of its player to one who has signed in in another window', ()
   localStorage.setItem('player', '8');
   keepForPlayer('drafts', '{}'); // while this window starts anew
   expect(localStorage.getItem('drafts')).toBeNull();
+  expect(isOnlyHere('drafts')).toBe(true);
 });
 
 it('starts anew when somebody else has signed in in another window', () => {

@@ -1,6 +1,6 @@
 import { isObjOrArray } from '../util/records';
 
-/** What a full or locked store refused; kept for this run. */
+/** What a full or locked store refused, or one that was cleared or belongs to another player by now; kept for this run. */
 const refused = new Map<string, string>();
 
 /** Stores a text for later runs. A store that refuses costs the copy, never the action that wanted to keep it. */
@@ -47,9 +47,9 @@ let playsHere = whoPlays();
 const playersKeys = () => (readLocal('ofPlayer') ?? '').split(',').filter(Boolean);
 /** The same for what belongs to the player who is signed in: it goes with him, whoever keeps it. */
 export function keepForPlayer(key: string, text: string) {
-  if (whoPlays() !== playsHere) return;
   keepLocal('ofPlayer', [...new Set([...playersKeys(), key])].join());
-  keepLocal(key, text);
+  if (whoPlays() === playsHere) keepLocal(key, text);
+  else refused.set(key, text);
 }
 /** He has signed out, or `next` has signed in. Who is back after the server had ended his session finds it all. */
 export function forgetPlayer(next?: number) {
