@@ -24,6 +24,10 @@ export class FreshList<Row> {
     this.rows = (result && rowsOf(result)) ?? [];
     return true;
   }
+  /** It is gone on the server, too; the next answer may take a while. */
+  remove(row: Row) {
+    this.rows = this.rows.filter(other => other !== row);
+  }
   /** What to say in place of rows. */
   note(whenEmpty: string): string {
     return this.known ? whenEmpty : this.fault || (this.loading ? '加载中…' : '');

@@ -95,11 +95,16 @@ export class HomeFriends extends BLKComponent implements FriendsRoom, HomeHooks 
   }
   private async deleteFriend(friend: FriendRow) {
     const call = () => api.friend.deleteFriend({ friendId: friend.id });
-    if (await this.deleting.run(call, () => void this.updateFriendList(), friend)) this.frame.openNoticeMsg('删除成功');
+    if (!(await this.deleting.run(call, () => void this.updateFriendList(), friend))) return;
+    this.friends.remove(friend);
+    this.pages.show(this.friends.rows, this.pages.friendsNum);
+    this.frame.openNoticeMsg('删除成功');
   }
   private async dealFriendRequest(ok: boolean, friend: FriendRow) {
     const call = () => api.friend.dealFriendRequest({ requestId: friend.requestId ?? 0, ok });
     const done = await this.answering.run(call, () => this.initFriend(), friend);
-    if (done) this.frame.openNoticeMsg(ok ? '添加成功' : '拒绝好友请求');
+    if (!done) return;
+    this.applyFriends.remove(friend);
+    this.frame.openNoticeMsg(ok ? '添加成功' : '拒绝好友请求');
   }
 }
