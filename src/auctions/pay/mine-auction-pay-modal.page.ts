@@ -35,7 +35,7 @@ import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
         </p>
         <p class="note num">(余额: {{ textOf(balance) }}, QXSA: {{ textOf(alternativeValue) }})</p>
         <p class="ends">
-          <span class="num">贡献分：{{ qxtaBalance?.toFixed(2) ?? '--' }}</span>
+          <span class="num">贡献分：{{ textOf(qxtaBalance?.toFixed(2)) }}</span>
           @if (cnyValue !== undefined) {
             <span class="num">折合人民币{{ cnyValue }}元</span>
           }
