@@ -1,7 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { api } from '../../../core/api';
 import type { LoanDetail } from '../../../core/api/city-game-company';
+import { safeAdd } from '../../../core/util/decimals';
 import { momentOf } from '../../../core/util/format-date';
+import { textOf } from '../../../core/util/numbers';
 import { answerOf } from '../../../core/rpc/answer-of';
 import { Failure } from '../../../core/rpc/failure';
 import { pageHelp } from '../../../framework/page-help';
@@ -30,7 +32,7 @@ const daySeconds = 86_400;
       <section class="panel">
         <div class="line">
           <span class="grow">{{ hasLoans ? '银行债务' : '资产评估' }}</span>
-          <b class="num"><cg-money-mark [resId]="1" /> {{ (hasLoans ? loan!.amount : loan!.companyValue) ?? '--' }}</b>
+          <b class="num"><cg-money-mark [resId]="1" /> {{ hasLoans ? owed : (loan!.companyValue ?? '--') }}</b>
           @if (!hasLoans) {
             <button type="button" class="btn small" (click)="toLoans()">贷款</button>
           }
@@ -60,6 +62,10 @@ export class CompanyDebts implements CompanyHooks {
   }
   get hasLoans() {
     return !!this.loan?.playerCompanyId;
+  }
+  /** What has to be there on the day: all of it is taken at once, or the company defaults. */
+  get owed() {
+    return textOf(safeAdd(this.loan?.amount, this.loan?.loanInterest));
   }
   get debetTime() {
     const { acceptTimeS = 0, loanDays = 0 } = this.loan ?? {};
