@@ -111,7 +111,8 @@ export class CityGameCDKLogsPage extends BLKComponent {
     if (!done) return;
     pack.key = done.result?.key;
     if (pack === this.curPacks) this.claimBox().close();
-    void this.gains().open('领取成功！', [{ name: pack.name, picture: pack.img }]);
+    const next = this.linkOf(pack.key) ? '点击【前往】即可使用' : '复制兑换码，到【兑换礼包】兑换后才会到账';
+    void this.gains().open(`领取成功！${next}`, [{ name: pack.name, picture: pack.img }]);
   }
 
   async useCDK() {
