@@ -32,7 +32,7 @@ it('raises a company by one level, and leaves something at a competitor’s', as
   await back();
 
   await arrived();
-  await tapBuilding('证券交易所');
+  await tapBuilding('财经中心');
   await page.getByLabel('公司名称').fill(rival.name);
   await button('搜索').tap();
   await page.getByText(rival.name).tap();

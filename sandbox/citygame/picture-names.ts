@@ -28,7 +28,7 @@ export const buildingPictures = {
   mine: '矿场',
   ranch: '牧场',
   bank: '银行',
-  exchange: '证券交易所',
+  exchange: '财经中心',
   serviceCentre: '公共服务中心',
   institute: '研究院',
   supermarket: '超市',
@@ -85,7 +85,7 @@ export const storyScenes = {
   贵客来访: 'guest',
   机器异响: 'machine',
   记者上门: 'reporters',
-  开业周年: 'party',
+  员工生日: 'party',
   山路塌方: 'road',
   丰收时节: 'harvest',
 } as const;

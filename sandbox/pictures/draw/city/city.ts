@@ -76,7 +76,7 @@ export const sites: Site[] = [
   site('矿场', 'mine', -90, 660),
   site('牧场', 'ranch', 2160, 625),
   site('银行', 'bank', 1190, 1050),
-  site('证券交易所', 'exchange', 1470, 1050),
+  site('财经中心', 'exchange', 1470, 1050),
   site('公共服务中心', 'serviceCentre', 1796, 1060),
   site('研究院', 'institute', 2120, 1050),
   site('超市', 'supermarket', 2430, 1052),
