@@ -169,8 +169,8 @@ it('leads from the founding of a farm to the first sale, whatever the player put
   await read('招聘员工');
   await tapThere(() => page.getByRole('dialog', { name: '聘请员工' }).waitFor());
   await tapThere(() => page.getByRole('dialog', { name: '招聘成功' }).waitFor());
-  await tapThere(() => speech.getByText('万事具备').waitFor());
-  await read('万事具备');
+  await tapThere(() => speech.getByText('万事俱备').waitFor());
+  await read('万事俱备');
   await tapThere(() => page.getByRole('switch', { name: '种植新米' }).waitFor());
   await tapThere(() => speech.getByText('生产已经开始').waitFor());
   await read('生产已经开始');

@@ -48,7 +48,7 @@ export const managerMethods: Methods<'cityGameCompany'> = {
     const company = cityGame.companies.byId(playerCompanyId);
     if (!company) throw new Refusal(2060, '没有找到该公司');
     if (!isSkilled(cityGame.people, me.id, company.companyId, company.level))
-      throw new Refusal(2098, '技能要求不足，请升级技能');
+      throw new Refusal(2098, '还没有达到技能要求，请先升级技能');
     cityGame.posts.apply(company, me.id);
     if (!cityGame.accounts.all.some(({ id }) => id === company.bossId)) cityGame.posts.answerAsResident(company, me.id);
     return {};

@@ -136,7 +136,7 @@ export class CompanyTutorial extends BLKComponent implements CompanyHooks, Tutor
     if (!(await this.frame.staff?.inviteEmployee())) return story.end(); // the box says why
     await story.tap('confirm');
     story.find('confirm')?.click();
-    await story.read('万事具备，只欠东风了。我们去查看生产列表吧。点击【生产部】，选择计划生产的产品。');
+    await story.read('万事俱备，只欠东风了。我们去查看生产列表吧。点击【生产部】，选择计划生产的产品。');
     await story.tap(buttonOf(Department.production));
   }
   private async produce(story: Story) {
