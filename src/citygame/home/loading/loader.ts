@@ -31,7 +31,7 @@ export class HomeLoader {
       const { build, citybg } = await cityGameMethod.getBuiddingByData();
       if (city !== userCity.getLocalCityId()) return;
       progress.expect('build', build.length);
-      await map.initCanvas(citybg, build, (step, share) => progress.arrived(step, share));
+      await map.initCanvas(citybg, build, step => progress.arrived(step));
       this.standing = true;
       this.failed = false;
     } catch (error) {

@@ -2,7 +2,7 @@ import { keepForPlayer, readRecord } from '../../../core/data/local-storage';
 import { pictureData } from '../../../core/media/picture-data';
 import { waitForMS } from '../../../core/util/promises';
 import type { HomeBuilding, Point } from '../../data';
-import { downloadAhead, followedPicture, picture, sprite } from './pictures';
+import { picture, sprite } from './pictures';
 import { MapView, mapSize } from './view';
 
 /** A building of the map and its pictures. */
@@ -18,14 +18,11 @@ export interface MapBuilding extends HomeBuilding {
   frames?: CanvasImageSource[];
 }
 
-/** Told of each picture, or part of one, that has come. */
-export type Arrived = (what: 'ground' | 'build', share?: number) => void;
+/** Told of each picture that has come. */
+export type Arrived = (what: 'ground' | 'build') => void;
 
-/** So long a city waits for all its pictures, and for those that are seen first. */
-const PATIENCE_MS = 2000;
-const LONGEST_MS = 20_000;
-/** So many buildings a phone shows at first. */
-const IN_SIGHT = 8;
+/** So long a city waits for its pictures. The others appear one by one, and can be tapped before. */
+const PATIENCE_MS = 500;
 /** Any city from far away, for as long as its ground is on the way. */
 const LAND = 'assets/imgs/cityGame/land.webp';
 const groundUrl = (name: string) => pictureData.getPicture(`cityGame/newcitybg/${name}`);
@@ -34,7 +31,7 @@ const standingUrl = (name: string) => groundUrl(`${name}.png`);
 /** The middle of what a phone first shows of a city. */
 const firstSight: Point = [1700, 1400];
 
-/** Names of a city's pictures, in the order in which they are needed; kept of the one that was shown last. */
+/** Names of a city's pictures; kept of the one that was shown last. */
 const namesOf = (ground: string, buildings: HomeBuilding[]) =>
   JSON.stringify([ground, ...nearestFirst(buildings, firstSight).map(({ bg }) => bg)]);
 const lastCity = 'scenery';
@@ -54,7 +51,7 @@ export function fetchLastScenery(): void {
 function fetchPictures(city: string) {
   if (ahead?.city !== city) {
     const [ground, ...standing] = JSON.parse(city) as string[];
-    const pictures = [downloadAhead(groundUrl(ground)), ...standing.map(name => picture(standingUrl(name)))];
+    const pictures = [LAND, ...standing.map(standingUrl), groundUrl(ground)].map(url => picture(url));
     ahead = { city, all: Promise.all(pictures).then(() => undefined) };
   }
   return ahead.all;
@@ -85,11 +82,10 @@ export class Scenery {
   }
 
   /**
-   * Loads a city and shows it in one go. On a slow network it opens with what is seen first, and the rest comes when it
-   * comes. Says of each picture when it has arrived or failed: a missing one leaves a gap and stops nothing. Gives false
-   * when another city was asked for meanwhile.
+   * Loads a city and shows it in one go, on a slow network with what has come by then. Says of each picture when it has
+   * arrived or failed: a missing one leaves a gap and stops nothing. Gives false when another city was asked for meanwhile.
    */
-  async show(ground: string, buildings: MapBuilding[], tell: Arrived): Promise<boolean> {
+  async show(ground: string, buildings: MapBuilding[], arrived: Arrived): Promise<boolean> {
     const land = put(new Image(), [0, 0], mapSize);
     const standing = buildings.map(({ posi, size, name, animation }) => {
       const image = Object.assign(put(new Image(), posi, size), { alt: name });
@@ -97,19 +93,18 @@ export class Scenery {
     });
     const city = (this.coming = document.createDocumentFragment());
     city.append(land, ...standing);
-    const arrived: Arrived = (what, share) => {
-      if (this.coming === city) tell(what, share);
+    const load = async (what: 'ground' | 'build', url: string, image: HTMLImageElement) => {
+      const loaded = await picture(url, image);
+      if (!loaded) image.remove();
+      if (this.coming === city) arrived(what);
+      return loaded;
     };
-    const load = async (building: MapBuilding) => {
-      const image = standing[buildings.indexOf(building)];
-      building.picture = await picture(standingUrl(building.bg), image);
-      if (!building.picture) image.remove();
-      arrived('build');
-    };
-    const pictures = nearestFirst(buildings, firstSight).map(load);
-    this.complete = Promise.all([followGround(groundUrl(ground), land, arrived), ...pictures]);
-    const enough = Promise.all([waitForMS(PATIENCE_MS), ...pictures.slice(0, IN_SIGHT)]);
-    await Promise.race([this.complete, enough, waitForMS(LONGEST_MS)]);
+    // nearest first; the ground is larger than all buildings together, and comes last
+    const pictures = nearestFirst(buildings, firstSight).map(async building => {
+      building.picture = await load('build', standingUrl(building.bg), standing[buildings.indexOf(building)]);
+    });
+    this.complete = Promise.all([...pictures, load('ground', groundUrl(ground), land)]);
+    await Promise.race([this.complete, waitForMS(PATIENCE_MS)]);
     if (this.coming !== city) return false;
     keepForPlayer(lastCity, namesOf(ground, buildings));
     this.layer.replaceChildren(city);
@@ -162,16 +157,6 @@ export class Scenery {
       contour.hidden = !addContour;
     }
   }
-}
-
-async function followGround(url: string, image: HTMLImageElement, arrived: Arrived) {
-  let past = 0;
-  const follow = (share: number) => {
-    arrived('ground', share - past);
-    past = share;
-  };
-  if (!(await followedPicture(url, image, follow))) image.remove();
-  follow(1);
 }
 
 function put(image: HTMLImageElement, [x, y]: Point, [width, height]: Point) {
