@@ -12,28 +12,28 @@ import { inviteEnergy, inviteGame, invitePay, inviteUser, inviteWallet } from '.
 import { packetMethods } from './invite/packet-methods';
 import { withdrawMethods } from './invite/withdrawal-methods';
 import { inviteInfo } from './invite/posters';
-import { pictures } from './platform/pictures';
-import { energy, enshrineSystem, game } from './platform/games';
+import { pictures } from './platform/pictures/pictures';
+import { energy, enshrineSystem, game } from './platform/games/games';
 import { guild } from './guilds/guild-methods';
 import { areaUnions, unions } from './guilds/unions';
 import { areaMethods } from './platform/areas/area-methods';
 import { auctionMethods } from './platform/auctions/auction-methods';
 import { fundingMethods, fundingPayment, turntableMethods } from './platform/fortune/fortune-methods';
-import { home } from './platform/home';
+import { home } from './platform/home/home';
 import { systemX, view } from './platform/system';
-import { shareVisits, visitGifts } from './platform/share-gift-methods';
+import { shareVisits, visitGifts } from './invite/share-gift-methods';
 import { mission } from './platform/tasks/task-methods';
 import { gameAccountMethods } from './platform/partners/game-account-methods';
 import { partnerMethods } from './platform/partners/partner-order-methods';
 import { blockChain } from './platform/chain/chain-methods';
-import { pay } from './platform/money-order-methods';
-import { exchangeMethods } from './platform/exchange';
-import { gamePacks } from './platform/pack-methods';
-import { rank } from './platform/rankings';
-import { news } from './platform/news';
-import { vipSystem } from './platform/vip-methods';
-import { tokenMethods } from './platform/token-methods';
-import { recipientMethods, transferMethods } from './platform/transfers';
+import { pay } from './platform/wallet/money-order-methods';
+import { exchangeMethods } from './platform/wallet/exchange';
+import { gamePacks } from './platform/games/pack-methods';
+import { rank } from './platform/games/rankings';
+import { news } from './platform/home/news';
+import { vipSystem } from './platform/vip/vip-methods';
+import { tokenMethods } from './platform/wallet/token-methods';
+import { recipientMethods, transferMethods } from './platform/wallet/transfers';
 
 /** Every method that the sandbox answers, by namespace as the app's catalogue names it. */
 export const methods: { [N in keyof Api]?: Methods<N> } = {

@@ -14,20 +14,20 @@ import { Withdrawals } from './invite/withdrawals';
 import { Rewards } from './invite/rewards';
 import { Funding } from './platform/fortune/funding';
 import { Turntable } from './platform/fortune/turntable';
-import { GameCollections } from './platform/game-collections';
+import { GameCollections } from './platform/games/game-collections';
 import { Chain } from './platform/chain/chain';
-import { MoneyOrders } from './platform/money-orders';
-import { GamePacks } from './platform/packs';
+import { MoneyOrders } from './platform/wallet/money-orders';
+import { GamePacks } from './platform/games/packs';
 import { GameAccounts } from './platform/partners/game-accounts';
 import { PartnerOrders } from './platform/partners/partner-orders';
 import { Areas } from './platform/areas/areas';
 import { Auctions } from './platform/auctions/auctions';
 import { ChangeAuctions } from './platform/auctions/change-auctions';
-import { ShareGifts } from './platform/share-gifts';
+import { ShareGifts } from './invite/share-gifts';
 import { Platform } from './platform/platform';
 import { Tasks } from './platform/tasks/tasks';
-import { Vips } from './platform/vip';
-import { Wallets } from './platform/wallets';
+import { Vips } from './platform/vip/vip';
+import { Wallets } from './platform/wallet/wallets';
 
 /** Everything that the sandbox server knows, in memory. Each feature keeps its own part. */
 export class World {

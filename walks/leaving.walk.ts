@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { transferConfig } from '../sandbox/platform/transfers';
+import { transferConfig } from '../sandbox/platform/wallet/transfers';
 import { TokenType } from '../src/core/enums';
 import { companiesOf } from './companies';
 import { toMine } from './mine';

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
-import { gameById } from '../sandbox/platform/catalogue';
-import { transferConfig } from '../sandbox/platform/transfers';
-import { levels } from '../sandbox/platform/vip-levels';
+import { gameById } from '../sandbox/platform/games/catalogue';
+import { transferConfig } from '../sandbox/platform/wallet/transfers';
+import { levels } from '../sandbox/platform/vip/vip-levels';
 import { TokenType } from '../src/core/enums';
 import { change } from './change';
 import { companiesOf } from './companies';

@@ -1,6 +1,6 @@
 import { LoginReturnCode, UpdatePlayInfoReturnCode, VerifyCodeType } from '../../src/core/enums';
 import { profileOf } from '../platform/profile';
-import { needOwnPictures } from '../platform/uploads';
+import { needOwnPictures } from '../platform/pictures/uploads';
 import type { Call, Methods } from '../contract';
 import { LostConnection, Refusal } from '../refusal';
 import type { World } from '../world';

@@ -2,7 +2,7 @@ import type { GameCommentRecord } from '../../src/core/api/game';
 import { LikeState } from '../../src/core/enums/community';
 import { GameCommentLikeState } from '../../src/core/enums/game';
 import type { Call, Methods } from '../contract';
-import { gameById } from '../platform/catalogue';
+import { gameById } from '../platform/games/catalogue';
 import { personOf } from '../platform/people';
 import { Refusal } from '../refusal';
 import type { Word } from './words';

@@ -1,6 +1,6 @@
 import { LikeState } from '../../src/core/enums/community';
 import type { Clock } from '../clock';
-import { needOwnPictures } from '../platform/uploads';
+import { needOwnPictures } from '../platform/pictures/uploads';
 import { Refusal } from '../refusal';
 import type { Seed } from './seed';
 

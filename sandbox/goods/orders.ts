@@ -2,7 +2,7 @@ import type { GoodsItem, GoodsOrder } from '../../src/core/api/goods-records';
 import { GoodsC2CSubType, GoodsOrderState as State, TransferEventCode } from '../../src/core/enums';
 import { safeMul } from '../../src/core/util/decimals';
 import type { Clock } from '../clock';
-import type { Wallets } from '../platform/wallets';
+import type { Wallets } from '../platform/wallet/wallets';
 import { Refusal } from '../refusal';
 import { platformSeller } from './offers';
 

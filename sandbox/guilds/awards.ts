@@ -2,7 +2,7 @@ import type { GuildAward } from '../../src/core/api/guild';
 import { TokenType, TransferEventCode } from '../../src/core/enums';
 import { safeMul } from '../../src/core/util/decimals';
 import type { Clock } from '../clock';
-import type { Wallets } from '../platform/wallets';
+import type { Wallets } from '../platform/wallet/wallets';
 import type { Guild } from './guild';
 import { presidentOf, vicesOf } from './guild';
 import { levelConfig, places, shares } from './levels';

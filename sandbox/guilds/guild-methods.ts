@@ -10,7 +10,7 @@ import {
 import { needPayPassword } from '../accounts/proofs';
 import { page, select } from '../citygame/list-query';
 import type { Call, Methods } from '../contract';
-import { gameById } from '../platform/catalogue';
+import { gameById } from '../platform/games/catalogue';
 import { Refusal } from '../refusal';
 import { infoOf, memberOf, ranked, vicesOf } from './guild';
 import { guildRules, leastGameLevel, levelConfig, levels, places } from './levels';

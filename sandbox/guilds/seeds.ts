@@ -2,7 +2,7 @@ import { areaData } from '../../src/core/data/area-data';
 import { GuildPositionCode as Post } from '../../src/core/enums';
 import type { Accounts } from '../accounts/accounts';
 import { type Clock, dayOf } from '../clock';
-import type { Vips } from '../platform/vip';
+import type { Vips } from '../platform/vip/vip';
 import type { Guild } from './guild';
 import { levelConfig } from './levels';
 import { type Member, fellow, membership } from './people';

@@ -1,7 +1,7 @@
 import type { InviteExtraRecord, InviteeRecord } from '../../src/core/api/user';
 import { safeAdd } from '../../src/core/util/decimals';
 import type { Call, Methods } from '../contract';
-import { gameById } from '../platform/catalogue';
+import { gameById } from '../platform/games/catalogue';
 import { Refusal } from '../refusal';
 import type { Stream } from './act';
 import type { Friend } from './family';

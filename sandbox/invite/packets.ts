@@ -6,7 +6,7 @@ import { decimalDigit } from '../../src/core/util/numbers';
 import { isPhone } from '../../src/core/util/texts';
 import type { Accounts } from '../accounts/accounts';
 import type { Clock } from '../clock';
-import type { Wallets } from '../platform/wallets';
+import type { Wallets } from '../platform/wallet/wallets';
 import { Refusal } from '../refusal';
 import type { Family } from './family';
 

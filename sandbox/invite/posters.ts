@@ -1,5 +1,5 @@
 import type { Methods } from '../contract';
-import { gameById } from '../platform/catalogue';
+import { gameById } from '../platform/games/catalogue';
 
 /** The cities that have a poster of their own, by their area code; the others take the platform's. */
 export const posterCities: Record<string, string> = {

@@ -1,7 +1,7 @@
 import { TokenType } from '../../src/core/enums';
 import type { Accounts } from '../accounts/accounts';
 import { type Clock, dayOf, startOfDay } from '../clock';
-import { catalogue } from '../platform/catalogue';
+import { catalogue } from '../platform/games/catalogue';
 import type { Act, Stream } from './act';
 import type { Family } from './family';
 

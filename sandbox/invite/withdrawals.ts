@@ -2,7 +2,7 @@ import type { WithdrawLogRecord } from '../../src/core/api/wallet';
 import { TokenType, TransferEventCode, WithdrawState } from '../../src/core/enums';
 import { type Accounts, officialAccount } from '../accounts/accounts';
 import type { Clock } from '../clock';
-import type { Wallets } from '../platform/wallets';
+import type { Wallets } from '../platform/wallet/wallets';
 import { Refusal } from '../refusal';
 
 export type Withdrawal = WithdrawLogRecord & { playerId: number };

@@ -2,7 +2,7 @@ import type { AppNewsRecord } from '../../src/core/api/user';
 import { AppNewsStatus, AppNewsType, TransferEventCode } from '../../src/core/enums';
 import type { Accounts } from '../accounts/accounts';
 import type { Clock } from '../clock';
-import type { Wallets } from '../platform/wallets';
+import type { Wallets } from '../platform/wallet/wallets';
 import { Letter, earlier, linkOf, notices, welcome } from './letters';
 
 interface Message extends AppNewsRecord {

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { svgPath } from '../../src/core/media/svg-path';
-import { linkBanners, linkIcons } from '../platform/link-pictures';
+import { linkBanners, linkIcons } from '../platform/home/link-pictures';
 import type { Drawing } from './drawing';
 import { city } from './puzzles';
 

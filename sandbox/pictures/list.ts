@@ -10,7 +10,7 @@ import {
   playerPictures,
   storyScenes,
 } from '../citygame/picture-names';
-import { catalogue } from '../platform/catalogue';
+import { catalogue } from '../platform/games/catalogue';
 import { posterCities } from '../invite/posters';
 import {
   gameBannerPicture,
@@ -18,7 +18,7 @@ import {
   gameShotPicture,
   privilegePicture,
   tokenPicture,
-} from '../platform/picture-names';
+} from '../platform/pictures/picture-names';
 import { auctionPictures } from './draw/auction';
 import { background, building, cloud, frames, framesPlace, highlight, place, towns } from './draw/city';
 import { storyPictures } from './draw/company';

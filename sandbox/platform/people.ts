@@ -1,7 +1,7 @@
 import type { Person } from '../../src/core/api/people';
 import type { Accounts } from '../accounts/accounts';
 import { residents } from '../citygame/people/residents';
-import type { Vips } from './vip';
+import type { Vips } from './vip/vip';
 
 /** The residents have no accounts; this is what they would show on the platform. All levels occur. */
 const levels = [3, 8, 4, 2, 1, 6, 5, 7, 2, 0];

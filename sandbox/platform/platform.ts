@@ -1,5 +1,5 @@
 import type { ChcpConfig } from '../../src/core/hotupdate/chcp-help';
-import { Uploads } from './uploads';
+import { Uploads } from './pictures/uploads';
 
 /** What belongs to the whole platform. */
 export class Platform {

@@ -3,10 +3,10 @@ import type { Methods } from '../contract';
 import { guildRules } from '../guilds/levels';
 import { packetRules } from '../invite/packets';
 import { rewardConfig } from '../invite/rewards';
-import { storedMultiple } from './game-progress';
+import { storedMultiple } from './games/game-progress';
 import { auctionConfig } from './auctions/config';
-import { transferConfig } from './transfers';
-import { vipConfig } from './vip-levels';
+import { transferConfig } from './wallet/transfers';
+import { vipConfig } from './vip/vip-levels';
 
 export const systemX: Methods<'systemX'> = {
   getServerTimeMS: (_, { world }) => world.clock.nowMS,

@@ -1,6 +1,6 @@
 import { TransferEventCode } from '../../../src/core/enums/city-game';
 import type { Methods } from '../../contract';
-import { redeemTokens } from '../../platform/code-tokens';
+import { redeemTokens } from '../../platform/wallet/code-tokens';
 import { Refusal } from '../../refusal';
 import { houseToSpendFrom } from '../companies/rights';
 import { goodOf, resItems, resText } from '../goods/goods';

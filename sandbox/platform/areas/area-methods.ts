@@ -6,7 +6,7 @@ import { unionsIn } from '../../guilds/unions';
 import { Refusal } from '../../refusal';
 import type { World } from '../../world';
 import { personOf } from '../people';
-import { exchangeRate } from '../tokens';
+import { exchangeRate } from '../wallet/tokens';
 import type { City } from './areas';
 
 type Facts = Partial<AreaInfo>;

@@ -11,7 +11,7 @@ import { residents } from '../../citygame/people/residents';
 import type { Clock } from '../../clock';
 import { Refusal } from '../../refusal';
 import type { Areas } from '../areas/areas';
-import type { Wallets } from '../wallets';
+import type { Wallets } from '../wallet/wallets';
 import { Bid, Crowd, Lot, NewItem, closesAtS, closingMoments, isRunning, officialId, priceOf, rangeOf } from './lot';
 import { openingLots } from './opening-lots';
 

@@ -7,7 +7,7 @@ import { residents } from '../../citygame/people/residents';
 import type { Accounts } from '../../accounts/accounts';
 import type { Clock } from '../../clock';
 import { Refusal } from '../../refusal';
-import type { Wallets } from '../wallets';
+import type { Wallets } from '../wallet/wallets';
 import type { Auctions } from './auctions';
 import { openingChangeLots } from './change-lots';
 import { Bid, Crowd, Lot, NewItem, isRunning } from './lot';

@@ -3,8 +3,8 @@ import type { ChainTransferRecord } from '../../../src/core/api/block-chain';
 import { BlockChainWithdrawTransferState as State, TokenType, TransferEventCode } from '../../../src/core/enums';
 import { safeAdd } from '../../../src/core/util/decimals';
 import type { Clock } from '../../clock';
-import type { Reason } from '../ledger';
-import type { Wallets } from '../wallets';
+import type { Reason } from '../wallet/ledger';
+import type { Wallets } from '../wallet/wallets';
 
 type Kind = 'deposit' | 'withdrawal';
 interface Transfer extends ChainTransferRecord {

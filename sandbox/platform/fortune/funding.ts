@@ -4,7 +4,7 @@ import { safeAdd, safeMul } from '../../../src/core/util/decimals';
 import type { Accounts } from '../../accounts/accounts';
 import type { Clock } from '../../clock';
 import { Refusal } from '../../refusal';
-import type { Wallets } from '../wallets';
+import type { Wallets } from '../wallet/wallets';
 import { projects } from './projects';
 
 interface Gear extends CrowdFundingGear {

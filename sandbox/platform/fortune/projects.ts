@@ -1,6 +1,6 @@
 import type { CrowdFundingGear, CrowdFundingItem } from '../../../src/core/api/crowd-funding';
 import { CrowdFundingState as State } from '../../../src/core/enums';
-import { gameBannerPicture, gamePicture } from '../picture-names';
+import { gameBannerPicture, gamePicture } from '../pictures/picture-names';
 
 export interface Project extends Omit<CrowdFundingItem, 'deadlineTimeS' | 'id'> {
   /** Days from the sandbox's start to the deadline. */

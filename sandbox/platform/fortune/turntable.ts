@@ -5,8 +5,8 @@ import type { Accounts } from '../../accounts/accounts';
 import type { CityGame } from '../../citygame/city-game';
 import { type Clock, dayOf, startOfDay } from '../../clock';
 import { Refusal } from '../../refusal';
-import { tokenPicture } from '../picture-names';
-import type { Wallets } from '../wallets';
+import { tokenPicture } from '../pictures/picture-names';
+import type { Wallets } from '../wallet/wallets';
 
 interface Award extends LuckyTurntableAward {
   /** How often it comes, beside the others. */

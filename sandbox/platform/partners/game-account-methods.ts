@@ -2,7 +2,7 @@ import { BusinessReturnCode, TokenType, TransferEventCode } from '../../../src/c
 import { needPayPassword } from '../../accounts/proofs';
 import type { Methods } from '../../contract';
 import { Refusal } from '../../refusal';
-import { gameById } from '../catalogue';
+import { gameById } from '../games/catalogue';
 import { isForSale } from './game-accounts';
 
 export const gameAccountMethods: Methods<'user'> = {

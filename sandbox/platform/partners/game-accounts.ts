@@ -1,5 +1,5 @@
 import type { GameUserRecord } from '../../../src/core/api/user';
-import { gameById } from '../catalogue';
+import { gameById } from '../games/catalogue';
 
 /** The remarks of the accounts that everybody has from before. */
 const remarksIn = (gameId: number): string[] => {

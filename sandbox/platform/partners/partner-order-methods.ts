@@ -3,7 +3,7 @@ import { BusinessReturnCode, TokenType, TransferEventCode } from '../../../src/c
 import { needPayPassword } from '../../accounts/proofs';
 import type { Methods } from '../../contract';
 import { Refusal } from '../../refusal';
-import { gameById } from '../catalogue';
+import { gameById } from '../games/catalogue';
 import type { PaidOrder } from './partner-orders';
 
 /** What a partner game asks for, as its kit sends it. */

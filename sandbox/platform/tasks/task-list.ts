@@ -1,5 +1,5 @@
 import { TaskParamName as Param, TaskTitle, TokenType } from '../../../src/core/enums';
-import { levelNames } from '../vip-levels';
+import { levelNames } from '../vip/vip-levels';
 
 /** What is counted beside the actions that the app knows by name. */
 export type Counted = Param | 'energyAmount' | 'energyDays';

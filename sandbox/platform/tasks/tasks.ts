@@ -11,9 +11,9 @@ import type { Accounts } from '../../accounts/accounts';
 import { Clock, dayOf } from '../../clock';
 import { Refusal } from '../../refusal';
 import type { Family } from '../../invite/family';
-import type { GameCollections } from '../game-collections';
-import type { Vips } from '../vip';
-import type { Wallets } from '../wallets';
+import type { GameCollections } from '../games/game-collections';
+import type { Vips } from '../vip/vip';
+import type { Wallets } from '../wallet/wallets';
 import { Counted, Task, tasks } from './task-list';
 
 /** What tasks look at besides the actions that they count. */
