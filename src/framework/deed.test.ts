@@ -14,10 +14,10 @@ it('runs one call until its answer, for the row that was tapped', async () => {
   const changed = vi.fn();
   const first = deed.run(call, changed, 'row 1');
   expect(await deed.run(call, changed, 'row 2')).toBeUndefined();
-  expect([deed.running, deed.target]).toEqual([true, 'row 1']);
+  expect([deed.running, deed.target, deed.silent]).toEqual([true, 'row 1', true]);
   answer({ result: { key: 'a' } });
   expect(await first).toEqual({ result: { key: 'a' } });
-  expect([deed.running, deed.target]).toEqual([false, undefined]);
+  expect([deed.running, deed.target, deed.silent]).toEqual([false, undefined, false]);
   expect([call.mock.calls.length, changed.mock.calls.length]).toEqual([1, 1]);
   expect(told).not.toHaveBeenCalled();
 });
@@ -39,14 +39,14 @@ it.each<[string, () => Promise<RpcResult>, string, number]>([
 
   const inForm = new Deed({ inForm: true });
   await inForm.run(call, changed);
-  expect(inForm.fault).toBe(text);
+  expect([inForm.fault, inForm.silent]).toEqual([text, false]);
   expect(told).toHaveBeenCalledTimes(1);
 });
 
 it('says nothing that the player knows already', async () => {
   const deed = new Deed();
   await deed.run(async () => ({ error: { code: 3003, message: '还没有设置支付密码', isTold: true } }));
-  expect([deed.fault, deed.faultOf('支付失败：')]).toEqual(['', '']);
+  expect([deed.silent, deed.faultOf('支付失败：')]).toEqual([true, '']);
   expect(told).not.toHaveBeenCalled();
 });
 

@@ -55,6 +55,7 @@ export class Deed {
   needsPlayer = false;
   /** No answer came: nobody knows whether it was done. */
   unsure = false;
+  private isDone = false;
   private readonly turn: Turn;
   private place: Place = {};
 
@@ -70,6 +71,10 @@ export class Deed {
   get target() {
     return this.turn.target;
   }
+  /** The last tap has brought nothing to deal with: another one still runs, or the player knows already why it failed. */
+  get silent() {
+    return !this.isDone && !this.fault;
+  }
 
   /**
    * Gives the reply, or nothing when it failed or another one still runs. `changed` marks what the call changes as
@@ -81,7 +86,7 @@ export class Deed {
     target?: unknown,
   ): Promise<{ result?: R } | undefined> {
     this.fault = '';
-    this.unsure = false;
+    this.unsure = this.isDone = false;
     if (this.running) return undefined;
     Object.assign(this.turn, { running: true, target });
     const online = navigator.onLine;
@@ -92,6 +97,7 @@ export class Deed {
     const { error, result } = await settled(call);
     uncover();
     Object.assign(this.turn, { running: false, target: undefined });
+    this.isDone = !error;
     this.code = error?.code;
     this.needsPlayer = !!error?.needsPlayer;
     this.unsure = !!error && !!changed && isLost(error) && online;

@@ -73,7 +73,7 @@ export class GoodsAddressList extends BLKComponent {
   private async change(what: string, address: GoodsAddress, send: (uId: number) => Promise<RpcResult<unknown>>) {
     const { changing } = this;
     const done = await changing.run(async () => send(await this.getUserId()), undefined, address);
-    if (!done && !changing.fault) return;
+    if (changing.silent) return;
     await this.getAddressList();
     if (done) pageHelp.toast(`${what}成功！`);
     else pageHelp.alertMsg(changing.faultOf(`${what}失败！`));

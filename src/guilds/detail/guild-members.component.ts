@@ -126,7 +126,7 @@ export class GuildMembersComponent extends BLKComponent {
     const [guId, toId] = [this.guild().id, member.uId];
     const call = () => api.guild.appointRemoveMember({ guId, toId, type });
     const done = await this.doing.run(call, () => undefined, toId);
-    if (!done && !this.doing.fault) return; // another one runs
+    if (this.doing.silent) return;
     this.drawn = undefined;
     const code = done?.result?.rst;
     if (code === Code.GUILD_APPOINT_REMOVE_SUCCESS) {

@@ -102,7 +102,7 @@ export class MemberAuditPage extends BLKComponent {
     const toIds = rows.map(({ u_id }) => u_id);
     const call = () => api.guild.checkCuildMember({ guId, toIds, type });
     const done = await deciding.run(call, () => GuildData.inst.guildChanged(guId, 'changed'), rows[0].u_id);
-    if (!done && !deciding.fault) return undefined; // another one runs
+    if (deciding.silent) return undefined;
     const code = done?.result?.rst;
     if (code === Code.GUILD_APPOINT_REMOVE_SUCCESS) pageHelp.toast('操作成功', 1500);
     else this.tell(done ? auditOutcome(code) : deciding.faultOf('操作失败，'));

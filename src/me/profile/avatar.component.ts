@@ -50,7 +50,7 @@ export class AvatarComponent {
     const done = await this.uploading.run(() => uploadPicture(picture, randomString(10)));
     if (this.photo !== photo) return; // closed meanwhile: the player doesn't want it
     const code = done?.result?.code;
-    if (!done && !this.uploading.fault) return; // he knows
+    if (this.uploading.silent) return;
     if (!code) return tell(this.uploading.fault || '请稍后重试', '上传头像失败');
     this.photo = '';
     this.uploaded.emit({ code, picture });

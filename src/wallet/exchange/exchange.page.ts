@@ -104,7 +104,7 @@ export class ExchangePage extends BLKComponent {
     const charge = done?.result?.serviceCharge;
     const fee = charge ? `手续费: ${textOf(charge)} ${TokenType[order.serviceChargeType]}` : '';
     const message = done ? `恭喜您，兑换成功!${fee && ` ${fee}`}` : this.exchanging.faultOf('兑换失败:');
-    if (!done && !this.exchanging.fault) return; // another one still runs
+    if (this.exchanging.silent) return;
     CommonAlert.inst.createAlert({ title: '温馨提示', message });
     if (done || this.exchanging.unsure) this.typed = ''; // the button would do it once more
     if (!done) await this.initParis();

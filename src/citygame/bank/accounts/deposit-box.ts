@@ -71,7 +71,7 @@ export class DepositBox {
       () => (drawing ? takeOutMoneyFromBank(order) : saveMoneyToBank(order)),
       () => cityGameMethod.updateResState(),
     );
-    if (!done && !this.sending.fault) return; // an earlier one still runs
+    if (this.sending.silent) return;
     // A refusal may have come of figures that were no longer so.
     if (!done) cityGameMethod.updateResState();
     else if (this.sending.isHere) this.box().close();

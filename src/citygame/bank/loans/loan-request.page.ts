@@ -110,11 +110,10 @@ export class CityGameDebtReleasePage extends BLKComponent {
           : api.cityGameCompany.publishLoanRequest(request),
       () => void this.getDebt(),
     );
-    const { fault: refused, unsure } = this.sending;
-    if (!done && !refused) return; // an earlier one still runs
+    if (this.sending.silent) return;
     // The answer itself tells how matters stand; the question after it only brings the figures.
     if (done) this.underway = !underway;
-    else if (!unsure) void this.getDebt(); // a bank may have been faster
+    else if (!this.sending.unsure) void this.getDebt(); // a bank may have been faster
     const said = done
       ? `${underway ? '取消' : '提交'}申请成功`
       : this.sending.faultOf(underway ? '取消申请失败！' : '发布申请失败！');

@@ -85,7 +85,7 @@ export class CompanyModeBox implements CompanyHooks {
         ),
       () => void this.loader.updateAll(),
     );
-    if (!done && !this.switching.fault) return; // another one still runs
+    if (this.switching.silent) return;
     if (this.switching.isHere) this.close();
     if (done) this.frame.openNoticeMsg('切换成功', '模式切换');
     else this.frame.tellFault(this.switching, '', '模式切换');

@@ -96,7 +96,7 @@ export class CompanyRentBox implements CompanyHooks {
         ),
       () => void this.loader.updateAll(),
     );
-    if (!done && !this.paying.fault) return; // another one still runs
+    if (this.paying.silent) return;
     if (!done && !this.paying.unsure) return void (this.refusal = this.paying.faultOf('支付失败，'));
     if (this.paying.isHere) this.box().close();
     // Whoever may have paid has to see what is left of the time before he pays again.

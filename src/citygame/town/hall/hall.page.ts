@@ -130,7 +130,7 @@ export class CityGameCityVisitorPage extends BLKComponent {
         void this.init();
       },
     );
-    if (!done && !this.upgrading.fault) return; // another one runs
+    if (this.upgrading.silent) return;
     if (this.upgrading.isHere) this.popupsUp().close();
     if (done) this.popupsNotices().openNoticeMsg('城市升级成功！');
     else this.popupsNotices().tellFault(this.upgrading, '', '升级出错');
@@ -158,7 +158,7 @@ export class CityGameCityVisitorPage extends BLKComponent {
         void this.initCurCity();
       },
     );
-    if (!done && !this.moving.fault) return;
+    if (this.moving.silent) return;
     if (done) this.userCity = this.cityList.find(city => city.cityId === cityId);
     if (this.moving.isHere) this.popupCity().close();
     if (done) this.popupsNotices().openNoticeMsg('更改成功');

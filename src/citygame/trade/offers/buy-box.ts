@@ -74,7 +74,7 @@ export class BuyBox {
         this.changed.emit();
       },
     );
-    if (!done && !this.buying.fault) return; // an earlier one still runs
+    if (this.buying.silent) return;
     // whose answer was long in coming has perhaps closed the box, and opened it for something else
     if (this.row === row) this.row = undefined;
     if (done) this.bought.emit({ row, num });
