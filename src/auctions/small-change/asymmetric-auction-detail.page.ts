@@ -1,6 +1,4 @@
-import { Component, inject, viewChild } from '@angular/core';
-import { Platform } from '@ionic/angular';
-import type { Subscription } from 'rxjs';
+import { Component, viewChild } from '@angular/core';
 import { api } from '../../core/api';
 import type { AuctionItem } from '../../core/api/market';
 import { CommonData } from '../../core/data/common-data';
@@ -10,6 +8,7 @@ import { textOf } from '../../core/util/numbers';
 import { type ShareIntoData, ShareBoxComponent } from '../../invite';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonLoading } from '../../framework/common-loading';
+import { onReturn } from '../../framework/on-return';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
 import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';
@@ -52,19 +51,16 @@ export class AsymmetricAuctionDetailPage extends BLKComponent {
   readonly yuan = yuan;
   readonly percentOf = percentOf;
   readonly textOf = textOf;
-  private readonly platform = inject(Platform);
-  private returning?: Subscription;
   private readonly luckDraw = viewChild(LuckDrawComponent);
 
+  constructor() {
+    super();
+    onReturn(() => this.load());
+  }
   protected override onInit() {
     // a bid's log would tell the prize before the wheel does
     this.setInterval(() => this.luckDraw()?.waitLuck || this.lot.poll(), pollMS);
-    this.returning = this.platform.resume.subscribe(() => void this.load());
-    this.addEventListener('visibilitychange', () => document.visibilityState === 'visible' && void this.load());
     void giveHzmByShare(this.pageName);
-  }
-  protected override onDestroy() {
-    this.returning?.unsubscribe();
   }
   /** Also for who comes back signed in, or with more to spend. */
   willEnter() {

@@ -1,6 +1,4 @@
-import { Component, inject, viewChild } from '@angular/core';
-import { Platform } from '@ionic/angular';
-import type { Subscription } from 'rxjs';
+import { Component, viewChild } from '@angular/core';
 import { api } from '../../core/api';
 import type { GameRecord } from '../../core/api/game';
 import type { DeepReadonly } from '../../core/data/data-item';
@@ -13,6 +11,7 @@ import { pictureData } from '../../core/media/picture-data';
 import { plainText } from '../../core/util/texts';
 import { BLKComponent } from '../../framework/blk-component';
 import { Veil } from '../../framework/box/veil.directive';
+import { onReturn } from '../../framework/on-return';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
@@ -79,8 +78,6 @@ export class GameDetailPage extends BLKComponent {
   isCommunityOpened = false;
   protected readonly FileType = FileType;
   readonly generic = JSON.stringify([{ src: genericPicture }]);
-  private resumed?: Subscription;
-  private readonly phone = inject(Platform);
   private readonly packs = viewChild(GamePacksPreviewComponent);
   protected readonly guilds = viewChild(GuildComponent);
   private touched?: Touch;
@@ -98,6 +95,10 @@ export class GameDetailPage extends BLKComponent {
     return (this.gameDetailDatas?.detailImg ?? '').split(';').filter(Boolean).map(pictureData.getPicture);
   }
 
+  constructor() {
+    super();
+    onReturn(() => this.getInitData());
+  }
   protected override onInit() {
     collection.load();
     void this.getInitData();
@@ -106,14 +107,10 @@ export class GameDetailPage extends BLKComponent {
       if (error) console.error('判断是否为自有游戏失败:', error.message);
       this.isSelfGameType = !!result?.state;
     });
-    this.resumed = this.phone.resume.subscribe(() => void this.getInitData());
   }
   didEnter() {
     void this.packs()?.checkGamePack();
     void this.guilds()?.findMyGuild();
-  }
-  protected override onDestroy() {
-    this.resumed?.unsubscribe();
   }
 
   private async checkLogin() {

@@ -1,6 +1,4 @@
-import { Component, inject, viewChild } from '@angular/core';
-import { Platform } from '@ionic/angular';
-import type { Subscription } from 'rxjs';
+import { Component, viewChild } from '@angular/core';
 import { clearAllDataItemsCache } from '../../core/data/data-item';
 import { storage } from '../../core/data/storage';
 import { StorageKeys } from '../../core/data/storage-keys';
@@ -16,6 +14,7 @@ import { offerAppUpdate } from '../../framework/app-update';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonAlert } from '../../framework/common-alert';
 import { Deed } from '../../framework/deed';
+import { onReturn } from '../../framework/on-return';
 import { pageHelp } from '../../framework/page-help';
 import { signOut } from '../../framework/sign-out';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
@@ -59,20 +58,16 @@ export class SettingPage extends BLKComponent {
     { name: 'QQ验证', bound: () => this.accounts.isBoundQQType, verify: () => this.accounts.bindQQ() },
   ];
   readonly leaving = new Deed({ name: 'loginOut', inForm: true });
-  private readonly platform = inject(Platform);
-  private returning?: Subscription;
 
+  constructor() {
+    super();
+    onReturn(() => this.accounts.check());
+  }
   protected override onInit() {
-    const back = () => document.visibilityState === 'visible' && this.accounts.check();
-    this.returning = this.platform.resume.subscribe(back);
-    this.addEventListener('visibilitychange', back); // a browser's word for it
     // his WeChat may be on another phone, and he never leaves
     this.setInterval(() => this.official().sending && void this.accounts.judegeBoundWeixin(), 5000);
     this.accounts.check();
     this.initAll().catch(console.error);
-  }
-  protected override onDestroy() {
-    this.returning?.unsubscribe();
   }
   willEnter() {
     chcpHelp.newVersionChcp().then(update => (this.newChcp = update), console.error);
