@@ -1,31 +1,23 @@
 import { Component } from '@angular/core';
-import { Icon } from '../theme/icon';
+import { FoldComponent } from '../framework/widgets/fold.component';
 import { tradeNotes } from './words';
 
 /** The rules between buyer and seller, to fold away. */
 @Component({
   selector: 'trade-notes',
-  imports: [Icon],
+  imports: [FoldComponent],
   template: `
     <section class="card">
-      <button type="button" class="head" [attr.aria-expanded]="!ruleDown" (click)="ruleDownChange()">
-        交易须知<x-icon name="down" />
-      </button>
-      @if (!ruleDown) {
+      <x-fold heading="交易须知" [open]="true">
         <div class="small-print">
           @for (note of notes; track note) {
             <p>{{ note }}</p>
           }
         </div>
-      }
+      </x-fold>
     </section>
   `,
 })
 export class TradeNotesComponent {
   protected readonly notes = tradeNotes;
-  ruleDown = false;
-
-  ruleDownChange() {
-    this.ruleDown = !this.ruleDown;
-  }
 }

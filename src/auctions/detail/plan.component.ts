@@ -6,8 +6,8 @@ import { appConfig } from '../../core/settings/app-config';
 import { percent } from '../../core/util/decimals';
 import { formatDateMS } from '../../core/util/format-date';
 import { textOf } from '../../core/util/numbers';
+import { FoldComponent } from '../../framework/widgets/fold.component';
 import { HtmlPipe } from '../../framework/pipes/html.pipe';
-import { Icon } from '../../theme/icon';
 
 const weekS = 7 * 86_400;
 /** "2小时30分钟"; empty below a minute. */
@@ -20,18 +20,10 @@ const dateText = (seconds: number) => formatDateMS(seconds * 1000, 'MM-dd hh:mm:
 /** When an auction runs, and by which rules. */
 @Component({
   selector: 'auction-plan',
-  imports: [HtmlPipe, Icon],
+  imports: [FoldComponent, HtmlPipe],
   template: `
     <section class="card">
-      <button
-        type="button"
-        class="head"
-        [attr.aria-expanded]="introduceShow"
-        (click)="introduceShow = !introduceShow; touched = true"
-      >
-        拍卖计划<x-icon name="down" />
-      </button>
-      @if (introduceShow) {
+      <x-fold heading="拍卖计划" [open]="introduceShow" (openChange)="introduceShow = $event; touched = true">
         @for (line of lines; track $index) {
           <p>{{ line }}</p>
         }
@@ -39,7 +31,7 @@ const dateText = (seconds: number) => formatDateMS(seconds * 1000, 'MM-dd hh:mm:
           <h3>拍卖规则：</h3>
           <div [innerHTML]="rule | html"></div>
         }
-      }
+      </x-fold>
     </section>
   `,
   styles: `

@@ -8,8 +8,8 @@ import { BLKComponent } from '../../framework/blk-component';
 import { pageParams } from '../../framework/pages';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { BlkPickerComponent } from './blk-picker.component';
+import { FoldComponent } from '../../framework/widgets/fold.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
-import { Icon } from '../../theme/icon';
 import { EnergyRecordComponent } from './energy-record.component';
 
 interface Choice {
@@ -20,7 +20,7 @@ interface Choice {
 /** What energy is good for, and every collection of it. */
 @Component({
   selector: 'page-asset-records',
-  imports: [BlkHeaderComponent, BlkPickerComponent, EnergyRecordComponent, Icon, PageWrapComponent],
+  imports: [BlkHeaderComponent, BlkPickerComponent, EnergyRecordComponent, FoldComponent, PageWrapComponent],
   templateUrl: './asset-records.page.html',
 })
 export class AssetRecordsPage extends BLKComponent {
@@ -54,9 +54,6 @@ export class AssetRecordsPage extends BLKComponent {
     } catch (error) {
       console.error(error);
     }
-  }
-  introduceShowClick() {
-    this.introduceShow = !this.introduceShow;
   }
   dealPick({ gId }: Choice) {
     this.gId = gId;

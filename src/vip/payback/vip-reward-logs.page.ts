@@ -14,16 +14,16 @@ import { PagedList } from '../../framework/paged-list';
 import { pageParams } from '../../framework/pages';
 import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
+import { FoldComponent } from '../../framework/widgets/fold.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
 import { StateComponent } from '../../framework/widgets/state.component';
-import { Icon } from '../../theme/icon';
 import { VipRebateRuleRow, rebateRules } from './payback-rules';
 
 /** What comes back of the price of a VIP level, and what has come back so far. */
 @Component({
   selector: 'vip-reward-logs',
-  imports: [BlkHeaderComponent, Icon, PageWrapComponent, PagedEndComponent, StateComponent],
+  imports: [BlkHeaderComponent, FoldComponent, PageWrapComponent, PagedEndComponent, StateComponent],
   templateUrl: './vip-reward-logs.page.html',
   styleUrl: './vip-reward-logs.page.css',
 })
@@ -34,7 +34,6 @@ export class VipRewardLogsPage extends BLKComponent {
   readonly banner = pictureData.getPicture('1569671700632.jpeg');
   readonly VIPData = VIPData.inst;
   readonly textOf = textOf;
-  showRule = true;
   ruleData?: VipRebateRuleRow[];
   readonly reading = new Reading();
   readonly transmitLogs = new PagedList(10, async ({ pageNum: offset, pageSize: pagSize }) => {
