@@ -2,6 +2,11 @@ import { type Failure, failureOf } from '../core/rpc/failure';
 import { sentIn } from '../core/rpc/gaps';
 import { rowsOf } from '../core/util/records';
 
+/** Which page a list asks for; the first is 1. */
+export interface PageQuery {
+  pageNum: number;
+  pageSize: number;
+}
 /** A page whose rows aren't all that the server sent, as a record of an unknown kind makes none. */
 export interface Page<Row> {
   rows: Row[];
@@ -41,7 +46,7 @@ export class PagedList<Row> {
   /** `ask` gives a page or fails; one with fewer records than `pageSize` is the last, unless it says so itself. */
   constructor(
     private readonly pageSize: number,
-    private readonly ask: (page: { pageNum: number; pageSize: number }) => Promise<Row[] | Page<Row>>,
+    private readonly ask: (page: PageQuery) => Promise<Row[] | Page<Row>>,
     private readonly maxPages = Infinity,
   ) {}
 

@@ -1,7 +1,7 @@
 import type { Slice } from '../../core/api/list-query';
-import type { Page } from '../../framework/paged-list';
+import type { Page, PageQuery } from '../../framework/paged-list';
 
-export const sliceOf = ({ pageNum, pageSize }: { pageNum: number; pageSize: number }): Slice => ({
+export const sliceOf = ({ pageNum, pageSize }: PageQuery): Slice => ({
   offset: (pageNum - 1) * pageSize,
   limit: pageSize,
 });

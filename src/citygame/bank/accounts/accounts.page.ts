@@ -4,7 +4,7 @@ import { DeviceData } from '../../../core/data/device-data';
 import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { pageHelp } from '../../../framework/page-help';
-import { PagedList, pageOf } from '../../../framework/paged-list';
+import { PagedList, pageOf, type PageQuery } from '../../../framework/paged-list';
 import { pageParams } from '../../../framework/pages';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
@@ -100,13 +100,13 @@ export class CityGamePersonDepositPage extends BLKComponent {
     void pageHelp.push('CityGameDepositLogsPage', { bankId: id, type: 'person' });
   }
 
-  private async getBankList(page: { pageNum: number; pageSize: number }) {
+  private async getBankList(page: PageQuery) {
     const order = [{ key: this.sort.key, sort: 'DESC' as const }];
     const query = { minCompanyLevel: leastBankLevel, ...page, order };
     const { banks = [] } = await answerOf(api.cityGameCompany.getBankList(query));
     return pageOf(banks, bankRow);
   }
-  private async getCardList(page: { pageNum: number; pageSize: number }) {
+  private async getCardList(page: PageQuery) {
     const user = await pageHelp.userInfoOrToLoginPage();
     if (!user) return [];
     const query = {

@@ -5,7 +5,7 @@ import { momentOf } from '../../../core/util/format-date';
 import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { pageHelp } from '../../../framework/page-help';
-import { PagedList, pageOf } from '../../../framework/paged-list';
+import { PagedList, pageOf, type PageQuery } from '../../../framework/paged-list';
 import { pageParams } from '../../../framework/pages';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
@@ -68,7 +68,7 @@ export class CityGameDepositLogsPage extends BLKComponent {
   willEnter() {
     void this.list.restart();
   }
-  private async getMineList(page: { pageNum: number; pageSize: number }) {
+  private async getMineList(page: PageQuery) {
     const { bankId, type } = this.params;
     const ofPerson = type === 'person';
     const user = ofPerson ? await pageHelp.userInfoOrToLoginPage() : undefined;

@@ -3,7 +3,7 @@ import { api } from '../../../core/api';
 import { answerOf } from '../../../core/rpc/answer-of';
 import { sentIn } from '../../../core/rpc/gaps';
 import { BLKComponent } from '../../../framework/blk-component';
-import { PagedList } from '../../../framework/paged-list';
+import { PagedList, type PageQuery } from '../../../framework/paged-list';
 import { pageParams } from '../../../framework/pages';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
@@ -36,7 +36,7 @@ export class CityGameDebtLogsPage extends BLKComponent {
   willEnter() {
     void this.list.restart();
   }
-  private async getMineList(page: { pageNum: number; pageSize: number }) {
+  private async getMineList(page: PageQuery) {
     const { id, type } = this.params;
     const key = type === 'company' ? ('playerCompanyId' as const) : ('bossId' as const);
     const query = { ...page, keys: [{ key, value: id }] };

@@ -9,7 +9,7 @@ import { BLKComponent } from '../../../framework/blk-component';
 import { CommonLoading } from '../../../framework/common-loading';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
-import { PagedList } from '../../../framework/paged-list';
+import { PagedList, type PageQuery } from '../../../framework/paged-list';
 import { PageRef, pageParams } from '../../../framework/pages';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
@@ -42,7 +42,7 @@ export class CityGameManageApply extends BLKComponent {
     this.scroll().toTop();
     void this.applyDetailInfos.restart();
   }
-  private async getManage(page: { pageNum: number; pageSize: number }) {
+  private async getManage(page: PageQuery) {
     const workPlayerCompanyId = this.params?.playerCompanyId;
     if (!workPlayerCompanyId) return [];
     const asked = api.cityGameCompany.getProManagerApplyRecord({ ...page, workPlayerCompanyId });

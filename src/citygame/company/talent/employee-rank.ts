@@ -3,7 +3,7 @@ import { api } from '../../../core/api';
 import { answerOf } from '../../../core/rpc/answer-of';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
-import { PagedList } from '../../../framework/paged-list';
+import { PagedList, type PageQuery } from '../../../framework/paged-list';
 import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
 import { CityGameData, type RobotRow, RoviVora, cityGameMethod } from '../../data';
 import { CgPopupS } from '../../kit';
@@ -63,7 +63,7 @@ export class EmployeeRank {
     this.scroll().toTop();
     void this.robots.restart();
   }
-  private async getRank(page: { pageNum: number; pageSize: number }) {
+  private async getRank(page: PageQuery) {
     const { robotDetails } = await answerOf(
       api.cityGameCompany.searchRobots({
         ...page,

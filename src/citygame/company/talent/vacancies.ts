@@ -3,7 +3,7 @@ import { api } from '../../../core/api';
 import { answerOf } from '../../../core/rpc/answer-of';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
-import { PagedList } from '../../../framework/paged-list';
+import { PagedList, type PageQuery } from '../../../framework/paged-list';
 import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
 import { CityGameData, RoviVora, cityGameMethod } from '../../data';
 import { CgPopupS } from '../../kit';
@@ -44,7 +44,7 @@ export class Vacancies {
     this.scroll().toTop();
     void this.recruitDetailList.restart();
   }
-  private async getManage(page: { pageNum: number; pageSize: number }) {
+  private async getManage(page: PageQuery) {
     const state = RoviVora.RecruitProManagerState.Publish;
     const wanted = { ...page, cityId: this.cityId, state, order: [this.order] };
     const { recruitDetailList } = await answerOf(api.cityGameCompany.getProManagerRecruitList(wanted));

@@ -6,7 +6,7 @@ import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Veil } from '../../../framework/box/veil.directive';
 import { pageHelp } from '../../../framework/page-help';
-import { type Page, PagedList, pageOf } from '../../../framework/paged-list';
+import { type Page, PagedList, pageOf, type PageQuery } from '../../../framework/paged-list';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
 import { Icon } from '../../../theme/icon';
@@ -106,7 +106,7 @@ export class cityGameCompanyRankPage extends BLKComponent {
     const configs = CityGameData.inst.companyConfigs.getData().catch(() => null); // the ranking stands without them
     return configs.then(found => found ?? []);
   }
-  private async load(page: { pageNum: number; pageSize: number }): Promise<Page<RankRow>> {
+  private async load(page: PageQuery): Promise<Page<RankRow>> {
     const { key } = this.sort;
     const { configId } = this.curCompany;
     const [{ companyList = [] }, types, own] = await Promise.all([

@@ -4,7 +4,7 @@ import { UserData } from '../../../core/data/user-data';
 import { momentOf } from '../../../core/util/format-date';
 import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
-import { type Page, PagedList, pageOf } from '../../../framework/paged-list';
+import { type Page, PagedList, pageOf, type PageQuery } from '../../../framework/paged-list';
 import { pageParams } from '../../../framework/pages';
 import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
@@ -52,7 +52,7 @@ export class cityGameCompanyEventPage extends BLKComponent {
     void this.list.more();
   }
 
-  private async load(page: { pageNum: number; pageSize: number }): Promise<Page<EventRecordRow>> {
+  private async load(page: PageQuery): Promise<Page<EventRecordRow>> {
     const { Company, Person } = RoviVora.StoreHouseType;
     const objectId = this.playerCompanyId || (await UserData.inst.userInfo.getData())?.id;
     if (!objectId) return { rows: [] };

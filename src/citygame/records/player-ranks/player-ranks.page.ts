@@ -4,7 +4,7 @@ import type { PlayerRankEntry } from '../../../core/api/city-game-city';
 import { UserData } from '../../../core/data/user-data';
 import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
-import { PagedList, pageOf } from '../../../framework/paged-list';
+import { PagedList, pageOf, type PageQuery } from '../../../framework/paged-list';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
 import { SlidesComponent } from '../../../framework/widgets/slides.component';
@@ -65,7 +65,7 @@ export class CityGamePalyerRankPage extends BLKComponent {
   }
 
   private ranking(rankType: RoviVora.RankType) {
-    const ask = async (page: { pageNum: number; pageSize: number }) => {
+    const ask = async (page: PageQuery) => {
       const cityId = CityGameData.inst.userCity.getLocalCityId();
       const { rankList = [] } = await answerOf(api.cityGameCity.getRankList({ cityId, rankType, ...page }));
       const user = await UserData.inst.userInfo.getData().catch(() => null); // only marks the own row

@@ -6,7 +6,7 @@ import { formatDate } from '../../../core/util/format-date';
 import { textOf, toFixed } from '../../../core/util/numbers';
 import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
-import { PagedList, pageOf } from '../../../framework/paged-list';
+import { PagedList, pageOf, type PageQuery } from '../../../framework/paged-list';
 import { pageParams } from '../../../framework/pages';
 import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
@@ -49,7 +49,7 @@ export class cityGameLogs extends BLKComponent {
     void this.list.more();
   }
 
-  private async load(page: { pageNum: number; pageSize: number }) {
+  private async load(page: PageQuery) {
     const user = await UserData.inst.userInfo.getData();
     if (!user) return [];
     const owner = this.params?.id ? { companyId: this.params.id } : { userId: user.id };
