@@ -32,7 +32,7 @@ const daySeconds = 86_400;
       <section class="panel">
         <div class="line">
           <span class="grow">{{ hasLoans ? '银行债务' : '资产评估' }}</span>
-          <b class="num"><cg-money-mark [resId]="1" /> {{ hasLoans ? owed : (loan!.companyValue ?? '--') }}</b>
+          <b class="num"><cg-money-mark [resId]="1" /> {{ figure }}</b>
           @if (!hasLoans) {
             <button type="button" class="btn small" (click)="toLoans()">贷款</button>
           }
@@ -63,9 +63,10 @@ export class CompanyDebts implements CompanyHooks {
   get hasLoans() {
     return !!this.loan?.playerCompanyId;
   }
-  /** What has to be there on the day: all of it is taken at once, or the company defaults. */
-  get owed() {
-    return textOf(safeAdd(this.loan?.amount, this.loan?.loanInterest));
+  /** What has to be there on the day: all of it is taken at once, or the company defaults. Without debts what it is worth. */
+  get figure() {
+    const { amount, loanInterest, companyValue } = this.loan ?? {};
+    return textOf(this.hasLoans ? safeAdd(amount, loanInterest) : companyValue);
   }
   get debetTime() {
     const { acceptTimeS = 0, loanDays = 0 } = this.loan ?? {};
