@@ -2,6 +2,7 @@ import { Component, inject, viewChild } from '@angular/core';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
+import { Dot } from '../../framework/widgets/dot.directive';
 import { SlidesComponent } from '../../framework/widgets/slides.component';
 import { StateComponent } from '../../framework/widgets/state.component';
 import { Icon } from '../../theme/icon';
@@ -25,7 +26,7 @@ import { CompanyTutorial } from './tutorial/tutorial';
 @Component({
   selector: 'city-game-factory',
   imports: [
-    ...[CgPageWrap, CgPopupS, CgNameLink, Icon, SlidesComponent, StateComponent],
+    ...[CgPageWrap, CgPopupS, CgNameLink, Dot, Icon, SlidesComponent, StateComponent],
     ...[CompanyHouse, CompanyFounding, CompanyEvents, CompanyTutorial],
     ...[CompanyOverview, CompanyProduction, CompanyBank, CompanyFinance, CompanyMarket, CompanyStaff],
   ],

@@ -3,6 +3,7 @@ import { UserData } from '../../core/data/user-data';
 import { waitForMS } from '../../core/util/promises';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
+import { Dot } from '../../framework/widgets/dot.directive';
 import { Icon } from '../../theme/icon';
 import { CityGameData, RoviVora, cityGameMethod } from '../data';
 import { CgCount, CgPopupS, hasNews } from '../kit';
@@ -30,7 +31,19 @@ const LONGEST_MS = 30_000;
 @Component({
   selector: 'page-city-game-home',
   imports: [
-    ...[Icon, CgCount, CgPopupS, HomeMap, HomeBuildings, HomeChat, HomeFriends, HomeRole, HomeCitySwitch, HomeExplore],
+    ...[
+      Dot,
+      Icon,
+      CgCount,
+      CgPopupS,
+      HomeMap,
+      HomeBuildings,
+      HomeChat,
+      HomeFriends,
+      HomeRole,
+      HomeCitySwitch,
+      HomeExplore,
+    ],
     ...[HomeManage, HomeTutorial, HomeLoading, HomeUpdate],
   ],
   providers: [HomeFrame, HomePlayer, HomeLoader, LoadProgress],
@@ -49,8 +62,6 @@ export class CityGameHome extends BLKComponent {
   readonly loader = inject(HomeLoader);
   /** Something happened to the player that he hasn't read. */
   news = false;
-  /** What a red dot says. */
-  protected readonly unread = '有新消息';
   loadingCompleted = false;
   private readonly map = viewChild.required(HomeMap);
   private readonly buildings = viewChild.required(HomeBuildings);

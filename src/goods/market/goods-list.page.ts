@@ -8,6 +8,7 @@ import { CommonLoading } from '../../framework/common-loading';
 import { pageHelp } from '../../framework/page-help';
 import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
+import { Dot } from '../../framework/widgets/dot.directive';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { PagedScrollComponent } from '../../framework/widgets/paged-scroll.component';
 import { SlidesComponent } from '../../framework/widgets/slides.component';
@@ -28,7 +29,7 @@ const sortKeys = (sale: string): { key: SortKey; label: string }[] => [
 @Component({
   selector: 'goods-list',
   imports: [
-    ...[BlkHeaderComponent, GoodsComponent, GoodsSearchComponent, Icon, PageWrapComponent, PagedScrollComponent],
+    ...[BlkHeaderComponent, Dot, GoodsComponent, GoodsSearchComponent, Icon, PageWrapComponent, PagedScrollComponent],
     ...[SlidesComponent, TabRowComponent, Veil],
   ],
   templateUrl: './goods-list.page.html',

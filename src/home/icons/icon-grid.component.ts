@@ -3,6 +3,7 @@ import { type ImageLinkRecord, mediaData } from '../../core/media/media-data';
 import { waitForMS } from '../../core/util/promises';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
+import { Dot } from '../../framework/widgets/dot.directive';
 import { StateComponent } from '../../framework/widgets/state.component';
 import { type UnionAccess, iconTargets, unionAccess } from './icon-targets';
 
@@ -14,21 +15,18 @@ const patienceMS = 2000;
 /** The server's icons of a group; each leads somewhere. */
 @Component({
   selector: 'icon-grid',
-  imports: [StateComponent],
+  imports: [Dot, StateComponent],
   template: `
     <div class="grid">
       @for (icon of icons; track icon) {
         @if (icon.name !== unionIcon || access.areaCode || access.union) {
           <button
             type="button"
-            [class.dot]="marks()(icon)"
+            [dot]="marks()(icon)"
             [class.late]="isLate && icon.name === unionIcon"
             (click)="turnPage(icon)"
           >
             <img [src]="icon.url" alt="" />{{ icon.name }}
-            @if (marks()(icon)) {
-              <span class="unseen">有新内容</span>
-            }
           </button>
         }
       }

@@ -9,6 +9,7 @@ import { WayBack } from '../../../framework/box/way-back.directive';
 import { CommonLoading } from '../../../framework/common-loading';
 import { hideKeyboard } from '../../../framework/hide-keyboard';
 import { pageHelp } from '../../../framework/page-help';
+import { Dot } from '../../../framework/widgets/dot.directive';
 import { Icon } from '../../../theme/icon';
 import { CityGameData } from '../../data';
 import { CgNameLink } from '../../kit';
@@ -23,7 +24,7 @@ import { watchKeyboard } from './keyboard';
 /** The chat box over the city: world, city and conversations with friends. */
 @Component({
   selector: 'home-chat',
-  imports: [FormsModule, Icon, CgNameLink, ChatLog, WayBack],
+  imports: [Dot, FormsModule, Icon, CgNameLink, ChatLog, WayBack],
   templateUrl: './chat.html',
   styleUrl: './chat.css',
 })

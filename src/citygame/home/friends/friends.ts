@@ -3,6 +3,7 @@ import { api } from '../../../core/api';
 import { publicName } from '../../../core/util/texts';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
+import { Dot } from '../../../framework/widgets/dot.directive';
 import { Icon } from '../../../theme/icon';
 import { CgFriendItem, CgPopup, FriendAction, FriendRow } from '../../kit';
 import { FriendsRoom, HomeFrame, HomeHooks } from '../home-frame';
@@ -15,7 +16,7 @@ import { FriendSearch } from './friend-search';
 /** The friend box: the player's friends, and the ways to new ones. */
 @Component({
   selector: 'home-friends',
-  imports: [Icon, CgPopup, CgFriendItem, FriendSearch, FriendRequest],
+  imports: [Dot, Icon, CgPopup, CgFriendItem, FriendSearch, FriendRequest],
   templateUrl: './friends.html',
   styleUrl: './friends.css',
 })
