@@ -61,6 +61,7 @@ function bridge({ version = '1.6.0', release = '10311', readyRelease = release, 
   }
   Object.assign(window, {
     nativeCalls: calls,
+    gameAsks: (request: object) => (answers['get3rdRequestBy3rdApp'] = JSON.stringify(request)),
     loadPackage: (percent: number) => transfer?.load(percent),
     FileTransfer,
     resolveLocalFileSystemURL: (file: string, found: (entry: object) => void, missing: () => void) =>
@@ -121,6 +122,14 @@ function bridge({ version = '1.6.0', release = '10311', readyRelease = release, 
 /** What the app has asked of the plugins so far. */
 export const nativeCalls = (page: Page) =>
   page.evaluate(() => (window as unknown as { nativeCalls: string[] }).nativeCalls);
+
+/** The player comes from a partner game that asks for something, or back from elsewhere while its request still waits. */
+export const comeFromGame = (page: Page, request?: object) =>
+  page.evaluate(request => {
+    document.dispatchEvent(new Event('pause'));
+    if (request) (window as unknown as { gameAsks(request: object): void }).gameAsks(request);
+    document.dispatchEvent(new Event('resume'));
+  }, request);
 
 /** So much of the package that the app downloads has arrived. */
 export const loadPackage = (page: Page, percent: number) =>

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { TokenType } from '../src/core/enums';
 import type { Sandbox } from '../sandbox/server';
-import { leaveFor, nativeCalls } from './native-app';
+import { backKey, comeFromGame, leaveFor, nativeCalls } from './native-app';
 import { usePhones } from './phone';
 import { pay } from './sign-in';
 
@@ -17,9 +17,10 @@ const answers = async (page: Page) =>
     .filter(call => call.includes('endWith3rdResultBy3rdApp'))
     .map(call => JSON.parse(call.slice(call.indexOf('{'))).data as { code: number; cpOrderId: string });
 
+const signInForm = (page: Page) => page.locator('page-login').nth(1);
 /** On the sign-in page that the order asks for; the one that the app began with lies under it. */
 async function signInForOrder(page: Page, sandbox: Sandbox) {
-  const form = page.locator('page-login').nth(1);
+  const form = signInForm(page);
   await form.getByLabel('手机号', { exact: true }).fill(phone);
   await form.getByRole('button', { name: '获取验证码' }).click();
   await form.getByText('短信验证码已发送').waitFor();
@@ -86,4 +87,36 @@ it('never tells a game that its order was given up when it has been charged with
   await page.locator('page-auth-core').last().getByRole('button', { name: '返回' }).click();
   await expect.poll(() => answers(page)).toMatchObject([{ code: 0, cpOrderId: 'a3' }]);
   expect(sandbox.world.wallets.balance(id, TokenType.QXT)).toBe(before - 100);
+});
+
+it('answers both games that ask while nobody is signed in, also after a new start of the app', async () => {
+  const { page, sandbox } = await openPhone('', { app: order('b1', 10), userAgent });
+  const typed = signInForm(page).getByLabel('手机号', { exact: true });
+  await typed.fill('138');
+  await comeFromGame(page); // he has only been away to read an SMS
+  await comeFromGame(page, { reqType: 1, data: { appId: '3' } });
+  await expect.poll(() => page.evaluate(() => sessionStorage.getItem('partnerRequests'))).toContain('"3"');
+  expect([await typed.inputValue(), await page.locator('page-login').count()]).toEqual(['138', 2]);
+  await page.reload(); // the phone hands out the first one alone by now
+  await signInForOrder(page, sandbox);
+  await page.getByRole('button', { name: '去支付' }).waitFor();
+  await page.locator('page-auth-core').last().getByRole('button', { name: '返回' }).click();
+  await page.getByRole('button', { name: '确认登录' }).click();
+  await expect
+    .poll(() => answers(page))
+    .toMatchObject([
+      { code: 1, cpOrderId: 'b1' },
+      { code: 0, appId: 3 },
+    ]);
+  await page.getByRole('button', { name: '首页' }).waitFor();
+});
+
+it('tells both games when nobody signs in for them', async () => {
+  const { page } = await openPhone('', { app: order('b2', 10), userAgent });
+  await signInForm(page).waitFor();
+  await comeFromGame(page, { reqType: 1, data: { appId: '3' } });
+  await expect.poll(() => page.evaluate(() => sessionStorage.getItem('partnerRequests'))).toContain('"3"');
+  await backKey(page);
+  await expect.poll(() => answers(page)).toMatchObject([{ code: 1, cpOrderId: 'b2' }, { code: 1 }]);
+  await expect.poll(() => page.locator('page-login').count()).toBe(1);
 });

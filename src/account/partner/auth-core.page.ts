@@ -32,6 +32,8 @@ import { PartnerRequest } from './partner-request';
 import { type Outcome, answerOfPaid, isUnsettled } from './pay-order';
 
 const changed = () => TokenData.inst.setAllUserTokenModified();
+/** The one before a sign-in, the one after it … */
+let pages = 0;
 const titles = { none: '', toLogin: '授权登录', toPayToken: '授权支付', toRechargeMoney: '选择支付方式' };
 
 /** Serves what a partner game asks for: its player's sign-in, or the payment of an order. */
@@ -69,7 +71,7 @@ export class AuthCorePage extends BLKComponent {
     return this.request?.isOrder() ? this.request.data : undefined;
   }
   get isLogin() {
-    return this.params?.authTypeVal === AuthTypeCode.Login;
+    return (this.request?.authType ?? this.params?.authTypeVal) === AuthTypeCode.Login;
   }
   get authShowType(): keyof typeof titles {
     if (this.signIn) return 'toLogin';
@@ -77,6 +79,9 @@ export class AuthCorePage extends BLKComponent {
     return this.figures.isShort ? 'toRechargeMoney' : 'toPayToken';
   }
 
+  protected override onInit() {
+    pages++;
+  }
   willEnter() {
     void this.initAll();
   }
@@ -84,7 +89,11 @@ export class AuthCorePage extends BLKComponent {
     this.failure = '';
     const { rpcLoginBy3rd, rpcPayBy3rd } = CommonData.inst;
     // a newer request doesn't take the place of the one that is shown
-    this.request ??= this.isLogin ? PartnerRequest.of('login', rpcLoginBy3rd) : PartnerRequest.of('pay', rpcPayBy3rd);
+    this.request ??=
+      PartnerRequest.waiting[0] ??
+      (this.isLogin
+        ? PartnerRequest.of(AuthTypeCode.Login, rpcLoginBy3rd)
+        : PartnerRequest.of(AuthTypeCode.RechargeToken, rpcPayBy3rd));
     const { request } = this;
     if (!request || request.answered) return this.leave();
     try {
@@ -195,13 +204,18 @@ export class AuthCorePage extends BLKComponent {
     if (this.left || this.signIn?.signingIn.running || this.paying.running) return;
     this.left = true;
     void this.request?.abandon();
+    const [next] = PartnerRequest.waiting;
+    if (next && UserData.inst.isLogin.data)
+      return void (await pageHelp.openOnRoot('AuthCorePage', { authTypeVal: next.authType }));
     // the sign-in page that the app began with is no place to go back to
-    const isHomeless = !this.nav || this.nav.length < 2 || this.nav.el.firstElementChild?.localName === 'page-login';
+    const first = this.nav?.el.firstElementChild;
+    const isHomeless = !this.nav || this.nav.length < 2 || first?.localName === 'page-login';
     if (isHomeless && (await UserData.inst.isLogin.getData().catch(() => false))) await pageHelp.setRoot('TabsPage');
+    else if (first === this.host) await pageHelp.setRoot('LoginPage');
     else await this.nav?.popToRoot();
   }
-  /** However he went: the game waits. Whoever was led to the sign-in is served by the page that follows it. */
+  /** However the player went, and whoever was served meanwhile: once nothing serves them any more, all games are told. */
   protected override onDestroy() {
-    if (!this.askedToSignIn) void this.request?.abandon();
+    if (!--pages) for (const request of PartnerRequest.waiting) void request.abandon();
   }
 }

@@ -1,3 +1,4 @@
+import { AuthTypeCode } from '../../core/enums/app';
 import { fakeServer } from '../../core/rpc/fake-server';
 import { PartnerRequest } from './partner-request';
 
@@ -25,7 +26,7 @@ it.each<[string, (() => object)[], object[]]>([
   vi.stubGlobal('cordova', { exec });
   const left = [...replies];
   fakeServer({ 'user.payFor3rdApp': () => left.shift()!() });
-  const request = PartnerRequest.of('pay', { appId: 5, cpOrderId: name, qxt: 100 })!;
+  const request = PartnerRequest.of(AuthTypeCode.RechargeToken, { appId: 5, cpOrderId: name, qxt: 100 })!;
   if (replies.length) void request.pay('');
   const gone = request.abandon();
   void request.abandon();

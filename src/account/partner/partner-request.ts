@@ -1,6 +1,8 @@
 import { GameData } from '../../core/data/game-data';
 import { changeMoneyOrder } from '../../core/data/money-order';
 import { isIOS } from '../../core/device/platform';
+import { AuthTypeCode } from '../../core/enums/app';
+import { type OpenRequest, closeRequest, openRequest, waitingRequests } from '../../core/partner/open-requests';
 import {
   LoginRequestBy3rd,
   PayRequestBy3rd,
@@ -13,9 +15,8 @@ import type { RpcResult } from '../../core/rpc/call';
 import { gameIdOf } from './order';
 import { type Outcome, isUnsettled, payOrder } from './pay-order';
 
-type Kind = 'login' | 'pay';
-/** Those that have no answer yet. */
-const open = new Map<string, PartnerRequest>();
+/** By what they ask for. */
+const known = new WeakMap<OpenRequest, PartnerRequest>();
 
 /** Between two questions about an order whose answer was lost. */
 const againMS = 5000;
@@ -26,37 +27,42 @@ export class PartnerRequest<Data extends LoginRequestBy3rd = LoginRequestBy3rd> 
   answered = false;
   readonly gameId?: number;
   private paying?: Promise<RpcResult<Outcome>>;
-  private isGivenUp = false;
 
   /** The same for every page that serves the same request, as the one before and the one after a sign-in. */
-  static of(kind: 'login', data?: LoginRequestBy3rd): PartnerRequest | undefined;
-  static of(kind: 'pay', data?: PayRequestBy3rd): PartnerRequest<PayRequestBy3rd> | undefined;
-  static of(kind: Kind, data?: LoginRequestBy3rd): PartnerRequest | undefined {
-    if (!data) return undefined;
-    const key = kind + JSON.stringify(data);
-    const request = open.get(key) ?? new PartnerRequest(key, kind, structuredClone(data));
-    request.isGivenUp = false; // the player is back
-    open.set(key, request);
+  static of(authType: AuthTypeCode.Login, data?: LoginRequestBy3rd): PartnerRequest | undefined;
+  static of(authType: AuthTypeCode.RechargeToken, data?: PayRequestBy3rd): PartnerRequest<PayRequestBy3rd> | undefined;
+  static of(authType: OpenRequest['authType'], data?: LoginRequestBy3rd): PartnerRequest | undefined {
+    return data && PartnerRequest.for(openRequest(authType, data));
+  }
+  /** All that wait for the player, the one to serve first in front. */
+  static get waiting(): PartnerRequest[] {
+    return waitingRequests().map(open => PartnerRequest.for(open));
+  }
+  private static for(open: OpenRequest) {
+    const request = known.get(open) ?? new PartnerRequest(open);
+    known.set(open, request);
     return request;
   }
-  private constructor(
-    private readonly key: string,
-    private readonly kind: Kind,
-    readonly data: Readonly<Data>,
-  ) {
-    this.gameId = gameIdOf(data);
+  private constructor(private readonly open: OpenRequest) {
+    this.gameId = gameIdOf(open.data);
+  }
+  get data() {
+    return this.open.data as Readonly<Data>;
+  }
+  get authType() {
+    return this.open.authType;
   }
 
   isOrder(): this is PartnerRequest<PayRequestBy3rd> {
-    return this.kind === 'pay';
+    return this.authType === AuthTypeCode.RechargeToken;
   }
 
   async answer(result: unknown): Promise<void> {
     if (this.answered) return;
     this.answered = true;
-    open.delete(this.key);
-    if (this.kind === 'pay') changeMoneyOrder({ request: undefined }); // the tokens that it lacked may still come
-    const end = this.kind === 'login' ? endWith3rdLoginResultBy3rdApp : endWith3rdPayResultBy3rdApp;
+    closeRequest(this.open);
+    if (this.isOrder()) changeMoneyOrder({ request: undefined }); // the tokens that it lacked may still come
+    const end = this.isOrder() ? endWith3rdPayResultBy3rdApp : endWith3rdLoginResultBy3rdApp;
     await end(result, await this.returnAddress());
   }
   /** `hint` says what is paid, for the keypad. */
@@ -69,15 +75,15 @@ export class PartnerRequest<Data extends LoginRequestBy3rd = LoginRequestBy3rd> 
    */
   async abandon(): Promise<void> {
     if (!this.isOrder()) return this.answer(givenUp);
-    this.isGivenUp = true;
+    this.open.isGivenUp = true;
     const { appId, cpOrderId } = this.data;
     let reply = (await this.paying) ?? {};
-    while (!reply.result && this.isGivenUp && !this.answered && isUnsettled(this.data)) {
+    while (!reply.result && this.open.isGivenUp && !this.answered && isUnsettled(this.data)) {
       reply = await payOrder(this.data, { byItself: true });
       if (!reply.error || !isLost(reply.error)) break;
       await waitForMS(againMS);
     }
-    if (this.isGivenUp) await this.answer(reply.result?.answer ?? { appId, cpOrderId, ...givenUp });
+    if (this.open.isGivenUp) await this.answer(reply.result?.answer ?? { appId, cpOrderId, ...givenUp });
   }
   /** iOS opens the game by an address of its own. */
   private async returnAddress(): Promise<string | null> {

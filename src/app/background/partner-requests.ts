@@ -1,6 +1,7 @@
 import { CommonData } from '../../core/data/common-data';
 import { moneyOrder } from '../../core/data/money-order';
 import { AuthTypeCode } from '../../core/enums/app';
+import { type OpenRequest, openRequest, waitingRequests } from '../../core/partner/open-requests';
 import { get3rdLoginRequestBy3rdApp, get3rdPayRequestBy3rdApp } from '../../core/partner/partner-bridge';
 import { windowReload } from '../../core/util/page-address';
 import { rootStack } from '../../framework/on-screen';
@@ -19,10 +20,8 @@ export async function checkIs3rdLogin(): Promise<boolean> {
     const request = await get3rdLoginRequestBy3rdApp();
     console.log(request ? `检测到三方登陆请求:${request.appId}` : '未检测到三方登陆请求');
     if (!request) return false;
-    CommonData.inst.isAuthTypeBy3rd = AuthTypeCode.Login;
     CommonData.inst.rpcLoginBy3rd = request;
-    await pageHelp.openOnRoot('AuthCorePage', { authTypeVal: AuthTypeCode.Login });
-    return true;
+    return await serve(openRequest(AuthTypeCode.Login, request));
   } catch (error) {
     console.error(error);
     return false;
@@ -37,18 +36,31 @@ export async function checkIs3rdPay(): Promise<boolean> {
     const request = (await get3rdPayRequestBy3rdApp()) ?? moneyOrder()?.request;
     console.log(request ? `检测到三方支付请求:${request.appId} ${request.cpOrderId}` : '未检测到三方支付请求');
     if (!request) return false;
-    CommonData.inst.isAuthTypeBy3rd = AuthTypeCode.RechargeToken;
     CommonData.inst.rpcPayBy3rd = request;
-    await pageHelp.openOnRoot('AuthCorePage', { authTypeVal: AuthTypeCode.RechargeToken });
-    return true;
+    return await serve(openRequest(AuthTypeCode.RechargeToken, request));
   } catch (error) {
     console.error(error);
     return false;
   }
 }
 
-/** Serves what a partner game has left with the phone, if anything. */
-export const serve3rdRequest = async () => (await checkIs3rdLogin()) || (await checkIs3rdPay());
+/**
+ * Whoever is on his way through an earlier request, as on the sign-in page that it led to, goes on there: the new one comes
+ * by itself after that. The phone also hands out the same one again when he has only been away to read an SMS code.
+ */
+async function serve({ authType: authTypeVal }: OpenRequest): Promise<boolean> {
+  CommonData.inst.isAuthTypeBy3rd = authTypeVal;
+  const isOnTheWay = rootStack()?.el.querySelector(':scope > page-auth-core');
+  if (!isOnTheWay) await pageHelp.openOnRoot('AuthCorePage', { authTypeVal });
+  return true;
+}
+
+/** Serves what a partner game has left with the phone, or what was open when the app started anew, if anything. */
+export async function serve3rdRequest(): Promise<boolean> {
+  if ((await checkIs3rdLogin()) || (await checkIs3rdPay())) return true;
+  const [before] = waitingRequests();
+  return !!before && serve(before);
+}
 
 export function checkIs3rdPage() {
   console.log('进入判断第三方授权是否刷新页面');
