@@ -1,5 +1,6 @@
-import { isOnlyHere, keepForPlayer, readLocal, readRecord, whoPlays } from '../core/data/local-storage';
+import { isOnlyHere, keepForPlayer, keepLocal, readLocal, readRecord, whoPlays } from '../core/data/local-storage';
 import { UserData } from '../core/data/user-data';
+import { isArray, isObj, rowsOf } from '../core/util/records';
 import type { Deed } from './deed';
 import type { NavStack } from './nav-stack';
 import { keptTexts } from './unsent-texts';
@@ -31,9 +32,10 @@ export class Draft {
   toJSON(): Written {
     return { title: this.title, content: this.content, photos: this.photos.all };
   }
-  restore({ title, content, photos }: Written) {
+  restore(left: object) {
+    const { title, content, photos } = fitted<Written>(left, { title: '', content: '', photos: [] });
     Object.assign(this, { title, content });
-    for (const { picture, code } of photos) this.photos.add(picture, code);
+    rowsOf(photos, ({ picture, code }) => this.photos.add(picture, code));
   }
 }
 
@@ -50,8 +52,9 @@ export class Rewrite<T> {
   }
   /** What he left half-written, or else a copy of what stands there. */
   begin(standing: T): T {
-    if (!this.isChanged) [this.now, this.was] = [structuredClone(standing), structuredClone(standing)];
-    return this.now!;
+    if (this.isChanged) this.now = fitted(this.now, structuredClone(standing));
+    else [this.now, this.was] = [structuredClone(standing), structuredClone(standing)];
+    return this.now;
   }
   toJSON() {
     return this.isChanged ? { now: this.now, was: this.was } : {};
@@ -66,16 +69,88 @@ export class Rewrite<T> {
 export const isInFront = (draft: Draft, nav: NavStack | null | undefined) =>
   (nav?.activePage as { draft?: Draft } | undefined)?.draft === draft;
 
-const storageKey = 'drafts';
+/** What an earlier release has stored, made to fit `like`: what it lacks, or has otherwise, is taken from there. */
+function fitted<T>(left: unknown, like: T): T {
+  if (isObj(left) && isObj(like)) {
+    for (const [key, value] of Object.entries(like)) left[key] = fitted(left[key], value);
+    return left as T;
+  }
+  const fits = like == null || (left != null && typeof left === typeof like && isArray(left) === isArray(like));
+  return fits ? (left as T) : like;
+}
+function restore(draft: object, left: object) {
+  if (draft instanceof Draft) return draft.restore(left);
+  const fields = draft as Record<string, unknown>;
+  for (const [key, value] of Object.entries(left))
+    if (Object.hasOwn(draft, key) || !(key in draft)) fields[key] = fitted(value, fields[key]); // by now it may be a method
+}
+
 /** More than this many characters find no room in a phone's store. Then the texts are kept, and the pictures aren't. */
 const mostKept = 2_000_000;
 
-/** In use since the app was started, each with what it is like while nothing is written. */
-const drafts = new Map<string, { draft: object; empty: string }>();
-/** Of earlier runs, as long as nobody has asked for them. */
-let stored: Record<string, object | undefined> | undefined;
-/** While a player's session has ended they wait for him: whoever looks around here meanwhile isn't known to be him. */
-const areLocked = () => !!whoPlays() && !UserData.inst.userInfo.data;
+interface Begun {
+  draft: object;
+  /** What it is like while nothing is written. */
+  empty: string;
+  /** He has got back what he had left for its place. */
+  isRead?: boolean;
+  /** What is stored for its place is an earlier state of it, and goes with it. */
+  isStored?: boolean;
+}
+const isWritten = ({ draft, empty }: Begun) => JSON.stringify(draft) !== empty;
+
+/** All that one writes. What isn't in use since the app was started lies in the phone's store alone. */
+class Writer {
+  readonly begun = new Map<string, Begun>();
+
+  constructor(
+    readonly storageKey: string,
+    private readonly keep: (key: string, text: string) => void,
+    /** He is here, and may read what he has left. */
+    private readonly isHere: () => boolean,
+  ) {}
+  private get left() {
+    return readRecord<Record<string, object>>(this.storageKey) ?? {};
+  }
+  draftFor(place: string, begin: () => object): object {
+    const one = this.begun.get(place) ?? this.begin(place, begin());
+    if (one.isRead || !this.isHere()) return one.draft;
+    one.isRead = true;
+    const left = this.left[place];
+    if (left && !isWritten(one)) {
+      one.isStored = true;
+      restore(one.draft, left);
+    }
+    return one.draft;
+  }
+  private begin(place: string, draft: object) {
+    const one: Begun = { draft, empty: JSON.stringify(draft) };
+    this.begun.set(place, one);
+    return one;
+  }
+  store() {
+    const all = this.left;
+    for (const [place, one] of this.begun) {
+      if (!isWritten(one)) {
+        if (one.isStored) delete all[place];
+      } else if (this.isHere() || !all[place]) all[place] = one.draft;
+      one.isStored = all[place] === one.draft;
+    }
+    let text = JSON.stringify(all);
+    if (text.length >= mostKept)
+      text = JSON.stringify(all, (key, value) => (key === 'photos' ? [] : (value as unknown)));
+    if (text !== (readLocal(this.storageKey) ?? '{}')) this.keep(this.storageKey, text);
+  }
+}
+const hasPlayer = () => !!UserData.inst.userInfo.data;
+const player = new Writer('drafts', keepForPlayer, hasPlayer);
+/**
+ * Whoever is here without having signed in, also after a player's session has ended: he isn't known to be that player, and
+ * neither of them reads or replaces what the other one writes.
+ */
+const guest = new Writer('guestDrafts', keepLocal, () => true);
+/** While the server hasn't said yet who plays it is the last one, but nothing of his is shown. */
+const writer = () => (hasPlayer() || (whoPlays() && UserData.inst.isLogin.data !== false) ? player : guest);
 
 /**
  * What is being written for `place`: a `Draft`, a `Rewrite` or a form of the page's own. Whoever leaves the page, to read
@@ -83,51 +158,26 @@ const areLocked = () => !!whoPlays() && !UserData.inst.userInfo.data;
  * While a `Draft` is being sent it can't be sent again from there, either.
  */
 export function draftFor<D extends object>(place: string, begin: () => D): D {
-  const known = drafts.get(place);
-  if (known) return known.draft as D;
-  stored ??= readStored();
-  const draft = begin();
-  drafts.set(place, { draft, empty: JSON.stringify(draft) });
-  const left = stored[place];
-  if (left && !areLocked()) {
-    delete stored[place];
-    restore(draft, left);
-  }
-  return draft;
-}
-function restore(draft: object, left: object) {
-  try {
-    if (draft instanceof Draft) draft.restore(left as Written);
-    else Object.assign(draft, left);
-  } catch (error) {
-    console.warn('a draft can’t be read:', error);
-  }
+  watch();
+  return writer().draftFor(place, begin) as D;
 }
 
-function readStored(): NonNullable<typeof stored> {
-  const left = () => readRecord<NonNullable<typeof stored>>(storageKey) ?? {};
+let isWatched = false;
+function watch() {
+  if (isWatched) return;
+  isWatched = true;
+  let last = whoPlays();
+  const store = () => [player, guest].forEach(one => one.store());
   UserData.inst.onUserChanged.addListener('drafts', () => {
-    drafts.clear();
-    stored = left(); // his own, if he is back
+    if (whoPlays() !== last) player.begun.clear(); // who is back after his session has ended writes on
+    last = whoPlays();
   });
   // A phone ends an app that is out of sight without a word, and a new start puts it out of sight, too.
   addEventListener('pagehide', store);
   document.addEventListener('visibilitychange', () => document.hidden && store());
   keptTexts.push(() => {
     store();
-    return isOnlyHere(storageKey) || areLocked() ? '' : written(); // a full store keeps none
+    const kept = [player, guest].filter(({ storageKey }) => !isOnlyHere(storageKey)); // a full store keeps none
+    return kept.map(({ storageKey }) => readLocal(storageKey)).join();
   });
-  return left();
-}
-function written(): string {
-  const all = { ...stored };
-  for (const [place, { draft, empty }] of drafts) if (JSON.stringify(draft) !== empty) all[place] = draft;
-  const text = JSON.stringify(all);
-  return text.length < mostKept
-    ? text
-    : JSON.stringify(all, (key, value) => (key === 'photos' ? [] : (value as unknown)));
-}
-function store() {
-  const text = written();
-  if (text !== (readLocal(storageKey) ?? '{}')) keepForPlayer(storageKey, text);
 }
