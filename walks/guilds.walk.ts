@@ -113,7 +113,9 @@ it('leads a guild: applicants, posts, words and awards; then hands it over and l
     await button('确定').tap();
   }
   expect(world.wallets.balance(me.id, TokenType.QXS)).toBeGreaterThan(held + 20);
+  world.guilds.leave(guild, 10_006); // meanwhile somebody goes
   await awards.getByRole('button', { name: '返回' }).tap();
+  await row('许清和').waitFor({ state: 'detached' });
   await page.locator('.affairs .dot').waitFor({ state: 'detached' });
 
   await row('周望舒').tap();

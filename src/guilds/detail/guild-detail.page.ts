@@ -52,6 +52,8 @@ export class GuildDetailPage extends BLKComponent {
   failure: Failure | '' = '';
   /** The player's own record there: what he may do is read from it alone. */
   me?: GuildMemberInfo;
+  /** He isn't in it, or no longer. */
+  isOut = false;
   config?: DeepReadonly<GuildLevelConfig> | null;
   /** An award waits. */
   haveRewardType = false;
@@ -80,12 +82,14 @@ export class GuildDetailPage extends BLKComponent {
     return this.has_vicePower ? viceMinePercent : memberMinePercent;
   }
 
+  /** A post may have gone, an application been decided, an award been claimed. */
   willEnter() {
-    void this.load();
+    void this.load(true);
   }
-  /** On each entry: a post may have gone, an application been decided, an award been claimed. */
-  async load() {
+  /** `byOthers`: the list of members doesn't show yet what has changed. */
+  async load(byOthers = false) {
     const entry = ++this.entries;
+    const before = this.guild && this.standing;
     this.failure = '';
     void this.readLimits();
     void this.judegHaveReward();
@@ -96,14 +100,21 @@ export class GuildDetailPage extends BLKComponent {
     ]);
     if (entry !== this.entries) return;
     this.me = mine.status === 'fulfilled' ? mine.value.rst : undefined;
+    this.isOut = mine.status === 'fulfilled' && !this.me;
     const guild = guilds.status === 'fulfilled' ? guilds.value.guildList?.[0] : undefined;
-    const isBack = !!this.guild;
     if (guild) this.guild = guild;
     const fault = [guilds, mine].find(answer => answer.status === 'rejected');
     if (fault) this.failure = failureOf(fault.reason);
     else if (!guild) this.failure = new Failure('没有找到这个公会');
     if (guild) await this.readLevel(guild.level);
-    if (isBack) this.members()?.entered();
+    if (before === undefined) return;
+    if (byOthers && !this.failure && before !== this.standing)
+      GuildData.inst.guildChanged(guId, this.isOut ? 'left' : 'changed');
+    this.members()?.entered();
+  }
+  /** Changes when somebody comes, goes or leads from now on. */
+  private get standing() {
+    return `${this.guild?.chairman} ${this.guild?.totalMember} ${this.me?.position}`;
   }
   private async readLevel(level: number) {
     const configs = GuildData.inst.guildLevelItems.getDatasByKeys([`${level}`]);
@@ -150,7 +161,7 @@ export class GuildDetailPage extends BLKComponent {
       () => api.guild.exitApplyGuild({ gId, guId, type: 2 }),
       () => undefined,
     );
-    if (!left && !this.leaving.unsure) return;
+    if (!left && !this.leaving.unsure) return this.load(true); // he may lead it by now
     if (!left?.result?.rst) {
       await this.load(); // he may be out all the same
       const isIn = !!this.me || !!this.failure;
