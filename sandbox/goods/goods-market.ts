@@ -47,8 +47,8 @@ export class GoodsMarket {
   get orders(): Orders {
     if (this.book) return this.book;
     const { clock, wallets, accounts } = this.books;
-    const putBack = (id: number) => void this.goods.find(goods => goods.id === id)!.numberOfRemain++;
-    this.book = new Orders(clock, wallets, id => accounts.all.some(player => player.id === id), putBack);
+    const isPlayer = (id: number) => accounts.all.some(player => player.id === id);
+    this.book = new Orders(clock, wallets, isPlayer, order => this.undo(order));
     this.onOpen(this);
     return this.book;
   }
@@ -148,8 +148,18 @@ export class GoodsMarket {
   private trade(playerId: number, goods: GoodsItem, parties: Parties, to: Delivery): Deal {
     const order = this.orders.make(goods, parties, to);
     goods.numberOfRemain--;
-    goods.numberOfSale++;
-    this.traded.set(`${playerId} ${goods.id}`, (this.traded.get(`${playerId} ${goods.id}`) ?? 0) + 1);
+    this.count(playerId, goods, 1);
     return order;
+  }
+  /** The unit goes back on the shelf; what a request had paid for it is back with the buyer. */
+  private undo({ goodsId, buyerId, supplierId }: Deal) {
+    const goods = this.goods.find(({ id }) => id === goodsId)!;
+    if (!isRequest(goods)) goods.numberOfRemain++;
+    this.count(isRequest(goods) ? supplierId : buyerId, goods, -1);
+  }
+  private count(playerId: number, goods: GoodsItem, by: number) {
+    const key = `${playerId} ${goods.id}`;
+    goods.numberOfSale += by;
+    this.traded.set(key, Math.max(0, (this.traded.get(key) ?? 0) + by));
   }
 }

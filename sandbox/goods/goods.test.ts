@@ -50,6 +50,9 @@ it('gives the money back when the seller agrees, or after 48 hours when he never
   world.clock.pass(60_000);
   await list('myUnfinishedOrders');
   expect(held()).toBe(before);
+  const { id: goodsId } = goodsNamed('50元电话充值卡');
+  const { goods } = (await me.call('market.goodsByIds', { ids: [goodsId] })).result;
+  expect(goods[0].myNumberOfSale).toBe(0);
 
   const slow = world.market.goods.find(({ supplierId, name }) => supplierId === 1006 && name.includes('电话'))!;
   for (const goods of world.market.goods) if (goods.name === slow.name && goods !== slow) goods.numberOfRemain = 0;

@@ -1,5 +1,5 @@
 import type { GoodsItem, GoodsOrder } from '../../src/core/api/goods-records';
-import { GoodsC2CSubType, GoodsOrderState as State, TransferEventCode } from '../../src/core/enums';
+import { GoodsOrderState as State, TransferEventCode } from '../../src/core/enums';
 import { safeMul } from '../../src/core/util/decimals';
 import type { Clock } from '../clock';
 import type { Wallets } from '../platform/wallet/wallets';
@@ -39,8 +39,8 @@ export class Orders {
     private readonly wallets: Wallets,
     /** Only players have wallets; the money of all others is the platform's business. */
     private readonly isPlayer: (id: number) => boolean,
-    /** A unit goes back on the shelf. */
-    private readonly putBack: (goodsId: number) => void,
+    /** Nothing was traded after all. */
+    private readonly undo: (order: Deal) => void,
   ) {}
 
   make(goods: GoodsItem, parties: Parties, to: Delivery): Deal {
@@ -98,7 +98,7 @@ export class Orders {
       this.pay(order, order.supplierId, safeMul(order.price, sellersShare), 'C2C_SEND_AMOUNT');
     if (state === State.cancel) {
       this.pay(order, order.buyerId, order.price, 'C2C_REFUND_AMOUNT');
-      if (nameOf(order).subType !== GoodsC2CSubType.demand) this.putBack(order.goodsId);
+      this.undo(order);
     }
     this.onMove(order);
   }
