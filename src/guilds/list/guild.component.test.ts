@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import type { GuildInfo } from '../../core/api/guild';
 import { clearAllDataItemsCache } from '../../core/data/data-item';
+import { GuildApplyReturnCode } from '../../core/enums/guild';
 import { fakeServer } from '../../core/rpc/fake-server';
 import { GuildComponent } from './guild.component';
 
@@ -22,7 +23,12 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-const guild = (id: number) => ({ id, name: `公会${id}`, thisWeekRank: id, lastWeekRank: id, gId: 3 }) as GuildInfo;
+/** Where the player's application waits. */
+let appliedTo = 0;
+const guild = (id: number) => {
+  const applyStatus = id === appliedTo ? 0 : 1;
+  return { id, name: `公会${id}`, thisWeekRank: id, lastWeekRank: id, gId: 3, applyStatus } as GuildInfo;
+};
 /** 25 guilds of a game; `mine`: the player's own, if the server tells. */
 async function open(mine?: () => number | undefined) {
   fakeServer({
@@ -32,6 +38,10 @@ async function open(mine?: () => number | undefined) {
       guIds: Array.from({ length: 25 }, (_, index) => index + 1).slice((pageNo - 1) * 10, pageNo * 10),
     }),
     'guild.getGuildInfoByIds': ({ guildIds }: { guildIds: number[] }) => ({ guildList: guildIds.map(guild) }),
+    'guild.applyGuild': ({ guId }: { guId: number }) => {
+      appliedTo = guId;
+      return { rst: GuildApplyReturnCode.GUILD_APPLY_IN_SUCCESS };
+    },
     ...(mine && { 'guild.getMyGuildIdByGameIds': () => ({ rst: [{ gId: 3, guId: mine() }] }) }),
   });
   const list = TestBed.createComponent(GuildComponent);
@@ -41,8 +51,11 @@ async function open(mine?: () => number | undefined) {
   await vi.waitFor(() =>
     expect(page.list.rows.length && (page.hasJoin !== undefined || page.lookUpFailed)).toBeTruthy(),
   );
-  list.detectChanges();
-  return { page, text: () => (list.nativeElement as HTMLElement).textContent };
+  const text = () => {
+    list.detectChanges();
+    return (list.nativeElement as HTMLElement).textContent;
+  };
+  return { page, text };
 }
 
 it('shows the player’s guild once, on top, and all others to the last', async () => {
@@ -60,4 +73,14 @@ it('offers to join only to whom the server says that he has no guild', async () 
   const unknown = await open();
   expect(unknown.text()).not.toContain('申请加入');
   expect(unknown.text()).toContain('重试');
+});
+
+it('lets who was turned down apply anew', async () => {
+  const { page, text } = await open(() => undefined);
+  await page.askFor(page.guildLists[2]);
+  await page.seeDecision();
+  expect(text()).toContain('等待审核');
+  appliedTo = 0;
+  await page.seeDecision();
+  expect(text()).not.toContain('等待审核');
 });

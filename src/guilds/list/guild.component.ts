@@ -108,10 +108,16 @@ export class GuildComponent extends BLKComponent {
       void this.initList();
     });
     void this.initList();
-    this.setInterval(() => void (this.isWaiting && this.findMyGuild()), 20_000);
+    this.setInterval(() => void (this.isWaiting && this.seeDecision()), 20_000);
   }
   private get isWaiting() {
     return this.hasJoin === false && (this.waiting.size || this.list.rows.some(({ applyStatus }) => !applyStatus));
+  }
+  /** On what the player has applied for: he may be in by now, or turned down. */
+  async seeDecision() {
+    await this.findMyGuild();
+    const asked = this.list.rows.filter(({ applyStatus }) => !applyStatus);
+    if (this.hasJoin === false) await this.updateGuilds(asked.map(({ id }) => id));
   }
   async initList() {
     this.term = this.search_name = '';
@@ -148,6 +154,7 @@ export class GuildComponent extends BLKComponent {
     for (const guild of guilds)
       for (const row of shown.filter(({ id }) => id === guild.id))
         Object.assign(row, rowOf(guild, this.type, row.is_mine));
+    for (const { id, applyStatus } of shown) if (applyStatus) this.waiting.delete(id);
   }
 
   toogleList(week: 'now' | 'last') {
