@@ -25,6 +25,11 @@ export class Accounts {
     return [...this.bound].some(([name, { id }]) => id === playerId && types.some(type => name.startsWith(`${type} `)));
   }
 
+  /** Who he is, WeChat or Alipay knows. In a phone browser one can only follow the platform's account. */
+  isProven(playerId: number): boolean {
+    return this.isBound(playerId, [BindAccountType.Weixin, BindAccountType.Alipay, officialAccount]);
+  }
+
   /** Down for a second from the first time asked, since browsers send again by themselves; then up until the next time. */
   isConnectionDown() {
     this.downUntilMS ??= Date.now() + 1000;

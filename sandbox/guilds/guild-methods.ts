@@ -1,5 +1,4 @@
 import {
-  BindAccountType,
   GuildAppointRemoveCode as Done,
   GuildApplyReturnCode,
   GuildMemberCheckTypeCode,
@@ -51,8 +50,7 @@ export const guild: Methods<'guild'> = {
   }),
 
   applyGuild({ guId }, { world, session }) {
-    if (!world.accounts.isBound(session.me.id, [BindAccountType.Weixin, BindAccountType.Alipay]))
-      throw new Refusal(RpcErrorCode.NOT_BOUND_3RD, '请先验证微信或支付宝');
+    if (!world.accounts.isProven(session.me.id)) throw new Refusal(RpcErrorCode.NOT_BOUND_3RD, '请先验证微信或支付宝');
     return { rst: world.guilds.apply(session.me.id, guId) };
   },
   exitApplyGuild({ guId, type }, call) {

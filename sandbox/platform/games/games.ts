@@ -1,11 +1,4 @@
-import {
-  BindAccountType,
-  BusinessReturnCode,
-  RpcErrorCode,
-  TaskParamName,
-  TokenType,
-  TransferEventCode,
-} from '../../../src/core/enums';
+import { BusinessReturnCode, RpcErrorCode, TaskParamName, TokenType, TransferEventCode } from '../../../src/core/enums';
 import { needPayPassword } from '../../accounts/proofs';
 import { page } from '../../citygame/list-query';
 import type { Call, Methods } from '../../contract';
@@ -24,8 +17,7 @@ const runsOn = (platform: unknown) => (gameId: number) =>
   (platform !== 'android' && platform !== 'ios') || !!gameById(gameId)?.[platform];
 
 function startGame({ gId }: { gId: number }, { world, session: { me } }: Call) {
-  if (!world.accounts.isBound(me.id, [BindAccountType.Weixin, BindAccountType.Alipay]))
-    throw new Refusal(RpcErrorCode.NOT_BOUND_3RD, '请先验证微信或支付宝');
+  if (!world.accounts.isProven(me.id)) throw new Refusal(RpcErrorCode.NOT_BOUND_3RD, '请先验证微信或支付宝');
   world.collections.playerOf(me.id).start(Number(gId));
   const [packageName] = activation(gId).packageNames;
   return { appActivate: { packageName } };

@@ -95,7 +95,7 @@ export class Tasks {
     if (!task || status === TaskState.TASK_INVAILD) throw new Refusal(RpcErrorCode.NOT_FOUND, '任务已过期');
     if (status === TaskState.TASK_CLAIMED) throw new Refusal(RpcErrorCode.UNKONW, '奖励已经领取过了');
     if (status === TaskState.TASK_UNDONE) throw new Refusal(RpcErrorCode.UNKONW, '任务还没有完成');
-    if (task.needsProof && !this.isProven(playerId))
+    if (task.needsProof && !this.books.accounts.isProven(playerId))
       throw new Refusal(RpcErrorCode.NOT_BOUND_3RD, '请先验证微信或支付宝账号');
     this.pay(playerId, task);
     return `${task.value}${TokenType[task.awardType]}`;
@@ -140,9 +140,6 @@ export class Tasks {
     if (counts === Param.TASK_ALL_SET_HEAD)
       return Number(accounts.all.some(({ id, headImg = 'icon.png' }) => id === playerId && headImg !== 'icon.png'));
     return (list === TaskTitle.Daily ? today.counts : total).get(counts) ?? 0;
-  }
-  private isProven(playerId: number) {
-    return [...this.books.accounts.bound.values()].some(({ id }) => id === playerId);
   }
 
   private notesOf(playerId: number): Notes {
