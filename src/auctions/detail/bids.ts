@@ -9,17 +9,20 @@ export class Bids {
   list: AuctionBidLog[] = [];
   /** They have been read at least once. */
   known = false;
+  /** Up to here all are known. The player's own bid comes by itself, before those that others made meanwhile. */
+  private readUntilMS?: number;
 
   constructor(private readonly item: AuctionItem) {}
 
-  /** Asks for what is newer than the newest known one. */
+  /** Asks for what is newer than the newest one that was read. */
   async load(): Promise<boolean> {
-    const [newest] = this.list;
-    const since = newest && { startTimeMS: newest.createTimeMS };
+    const since = this.readUntilMS && { startTimeMS: this.readUntilMS };
     const { error, result } = await api.market.auctionBidLogs({ itemId: this.item.id, ...since });
     if (error) return false;
+    const { logs = [] } = result ?? {};
     this.known = true;
-    this.add(result?.logs ?? []);
+    this.readUntilMS = Math.max(this.readUntilMS ?? 0, logs[0]?.createTimeMS ?? 0);
+    this.add(logs);
     return true;
   }
   add(logs: AuctionBidLog[]) {
