@@ -85,6 +85,11 @@ export class BidAmount {
       ? { min: minPlus, max }
       : { min: safeSub(minPlus, this.top), max: safeSub(max, this.top) };
   }
+  /** Where the slider stands: at an end, for an amount outside the range. */
+  get onSlider(): number {
+    const { min, max } = this.range;
+    return Math.min(Math.max(this.typed ?? min, min), max);
+  }
   get unInterval() {
     return this.whole === undefined || bidValueInvalid(this.item, this.whole, this.nowMS);
   }
