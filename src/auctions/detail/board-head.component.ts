@@ -1,5 +1,5 @@
 import { Component, input, output } from '@angular/core';
-import { AuctionItemType, TokenType } from '../../core/enums';
+import { AuctionItemState, AuctionItemType, TokenType } from '../../core/enums';
 import { pictureData } from '../../core/media/picture-data';
 import { numberToComputeString } from '../../core/util/numbers';
 import { CnyRates, yuanText } from '../rates';
@@ -25,7 +25,7 @@ import type { TakingPart } from './taking-part';
       <p class="note">
         当前价格
         @if (standing) {
-          <strong [class.out]="standing === '出局'">{{ standing }}</strong>
+          <strong [class.out]="['出局', '流拍'].includes(standing)">{{ standing }}</strong>
         }
       </p>
       <p>
@@ -66,9 +66,14 @@ export class BoardHeadComponent {
   private get price() {
     return dutchCurrentValue(this.goods, this.part().nowMS);
   }
-  /** Whoever has bid sees here, too, how he stands: on a small phone the list of bids lies below the screen. */
+  /**
+   * Whoever has bid sees here, too, how he stands: on a small phone the list of bids lies below the screen. In the end
+   * everybody reads what became of it: a winner who doesn't pay in time has led for nothing.
+   */
   get standing() {
     const { bids, me } = this.part();
+    if (this.goods.state === AuctionItemState.fail) return '流拍';
+    if (this.goods.state === AuctionItemState.dealed) return '已成交';
     const own = me ? bids.list.findIndex(({ bidder }) => bidder?.id === me.id) : -1;
     if (own < 0) return '';
     return own ? '出局' : '领先';
