@@ -24,7 +24,7 @@ export class Settling {
   private async stayIn(code: string, name: string, done: () => unknown) {
     if (this.moving.running) return;
     const isDone = await this.moving.run(
-      () => changeOwnRecord({ address: code }),
+      () => changeOwnRecord({ address: code }, { needsWord: true }),
       () => UserData.inst.userInfo.setModified(),
     );
     pageHelp.alertMsg(isDone ? `已成功入驻${name}` : this.moving.faultOf('入驻城市失败: '));

@@ -142,7 +142,7 @@ export class GuildDetailPage extends BLKComponent {
   private async setMainGuild() {
     const { choosing, params } = this;
     const changed = () => UserData.inst.userInfo.setModified();
-    const change = () => changeOwnRecord({ mainGuildId: params.guId }, '6个月内无法修改常驻公会');
+    const change = () => changeOwnRecord({ mainGuildId: params.guId }, { notAllowed: '6个月内无法修改常驻公会' });
     const done = await choosing.run(change, changed);
     pageHelp.alertMsg(done ? '设置常驻公会成功' : choosing.faultOf('设置常驻公会失败, '));
     if (done) GuildData.inst.guildChanged(params.guId, 'changed');

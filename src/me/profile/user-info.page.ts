@@ -148,7 +148,7 @@ export class UserInfoPage extends BLKComponent {
     if (this.saving.running || !this.nameIsFine()) return;
     const { isNickName, nickName, headIconCode: headImg, birthday, selectSexType: sex, address } = this.userInfoData;
     const info = { nickName, headImg, sex, birthday, address: address || undefined };
-    const change = () => changeOwnRecord(info, '不允许修改信息');
+    const change = () => changeOwnRecord(info, { notAllowed: '不允许修改信息', needsWord: true });
     let isTaken: boolean | undefined;
     const save = async () => {
       if (!isNickName) return change();
