@@ -61,6 +61,8 @@ export class CityNoticeComponent {
   readonly editable = input(false);
   /** The new words. */
   readonly saved = output<string>();
+  /** He may have sold the city meanwhile. */
+  readonly refused = output();
   readonly saving = new Deed({ inForm: true });
   descEditing = false;
   protected readonly draft = computed(() => draftFor(`city ${this.code()}`, () => new Rewrite<string>()));
@@ -77,7 +79,10 @@ export class CityNoticeComponent {
     const area = { code: this.code(), desc: this.draft().now ?? '' };
     if (this.saving.running) return;
     const done = await this.saving.run(() => api.area.setAreaInfo({ area }));
-    if (!done) return pageHelp.alertMsg(this.saving.faultOf('城市介绍修改失败, '));
+    if (!done) {
+      this.refused.emit();
+      return pageHelp.alertMsg(this.saving.faultOf('城市介绍修改失败, '));
+    }
     this.draft().end();
     this.descEditing = false;
     this.saved.emit(area.desc);
