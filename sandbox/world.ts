@@ -51,7 +51,7 @@ export class World {
   readonly chain = new Chain(this.clock, this.wallets);
   readonly community = new Community(this.clock);
   readonly reviews = new Reviews(this.clock);
-  readonly areas = new Areas(this.clock, this.accounts.all[0]);
+  readonly areas = new Areas(this.clock, this.accounts.all[0], this.wallets);
   readonly auctions: Auctions = new Auctions(this.clock, this);
   readonly change: ChangeAuctions = new ChangeAuctions(this.clock, this);
   readonly shareGifts = new ShareGifts(this.clock, this);

@@ -12,6 +12,9 @@ const asPerson = (index: number): Person => {
 };
 export const residentPeople = residents.map((_, index) => asPerson(index));
 
+/** Whether somebody has an account, and so a purse; residents and the platform itself have none. */
+export const isPlayer = (id: number) => id > 10_000;
+
 /** Who somebody is today: names and pictures change. */
 export function personOf({ accounts, vip }: { accounts: Accounts; vip: Vips }, id: number): Person {
   const player = accounts.all.find(player => player.id === id);

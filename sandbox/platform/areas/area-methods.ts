@@ -8,6 +8,7 @@ import type { World } from '../../world';
 import { personOf } from '../people';
 import { exchangeRate } from '../wallet/tokens';
 import type { City } from './areas';
+import { shares } from './profits';
 
 type Facts = Partial<AreaInfo>;
 /** What each group of fields tells of a city. */
@@ -18,8 +19,7 @@ const facts: Record<AreaFacts, (city: City, world: World) => Facts> = {
     name,
     desc,
     lordId,
-    lordProfitWeight: 7,
-    minePoolProfitWeight: 3,
+    ...shares,
   }),
   userNumber: ({ days }) => ({ userNumber: days.users }),
   guildNumber: ({ code }, { guilds }) => ({ guildNumber: guilds.countIn(code) }),

@@ -4,8 +4,10 @@ import { residents } from '../../citygame/people/residents';
 import { type Clock, halfAYearMS } from '../../clock';
 import { Refusal } from '../../refusal';
 import type { Player } from '../../accounts/players';
+import type { Wallets } from '../wallet/wallets';
 import { AreaDays, dice } from './area-days';
 import { MinePits } from './mine-pits';
+import { payLords } from './profits';
 
 export interface City {
   /** As auctions name it. */
@@ -39,6 +41,7 @@ export class Areas {
   constructor(
     private readonly clock: Clock,
     firstPlayer: Player,
+    wallets: Wallets,
   ) {
     this.all = areaData.cities.map(([code, name], index) => {
       const isRuled = dice(`${code} lord`) < 0.55;
@@ -62,6 +65,7 @@ export class Areas {
       desc: '西湖边上的老城，日产稳定。周五晚上八点在交易中心放出三口新井，先到先得。',
     });
     firstPlayer.address ??= herCity;
+    clock.everyNight(() => payLords(this.all, wallets));
   }
 
   /** The one in which a place lies. */

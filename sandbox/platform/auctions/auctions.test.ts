@@ -30,8 +30,12 @@ describe('an auction', () => {
     expect(lot.item.state).toBe(AuctionItemState.waitPay);
     auctions.payRest(lot, player.id);
     expect(balance()).toBe(before - value);
-    expect(world.areas.city('330400').lordId).toBe(player.id);
+    const city = world.areas.city('330400');
+    expect(city.lordId).toBe(player.id);
     expect(() => auctions.payRest(lot, player.id)).toThrow();
+    pass(24 * 60 * minuteMS);
+    const entry = world.wallets.ledger(player.id, TokenType.QXT).find(({ desc }) => desc === '嘉兴 城主收益');
+    expect(entry?.value).toBeCloseTo(city.days.all[0].dayProfitValue * 0.7, 1);
   });
 
   it('gives the deposit back to who was outbid, and keeps that of who never pays', () => {

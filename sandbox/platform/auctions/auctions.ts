@@ -11,12 +11,12 @@ import { residents } from '../../citygame/people/residents';
 import type { Clock } from '../../clock';
 import { Refusal } from '../../refusal';
 import type { Areas } from '../areas/areas';
+import { isPlayer } from '../people';
 import type { Wallets } from '../wallet/wallets';
 import { Bid, Crowd, Lot, NewItem, closesAtS, closingMoments, isRunning, officialId, priceOf, rangeOf } from './lot';
 import { openingLots } from './opening-lots';
 
 const refuse = (words: string) => new Refusal(BusinessReturnCode.BuyFail, words);
-const isPlayer = (id: number) => id > 10_000;
 /** A winner who doesn't pay in time loses the deposit. */
 const timeToPayMS = 24 * 3_600_000;
 
@@ -134,7 +134,7 @@ export class Auctions {
     item.dealTimeS = this.clock.nowS;
     if (item.type === AuctionItemType.mine) {
       const city = areas.all.find(city => city.id === item.itemId);
-      if (city) Object.assign(city, { lordId: buyerId, deputyLordId: 0 });
+      if (city) Object.assign(city, { lordId: buyerId, deputyLordId: 0, desc: '' }); // the notice was the old lord's
     }
     const pit = item.type === AuctionItemType.minePit && areas.pits.pit(item.itemId);
     if (pit) areas.pits.sell(pit, buyerId, price);

@@ -7,13 +7,13 @@ import { residents } from '../../citygame/people/residents';
 import type { Accounts } from '../../accounts/accounts';
 import type { Clock } from '../../clock';
 import { Refusal } from '../../refusal';
+import { isPlayer } from '../people';
 import type { Wallets } from '../wallet/wallets';
 import type { Auctions } from './auctions';
 import { openingChangeLots } from './change-lots';
 import { Bid, Crowd, Lot, NewItem, isRunning } from './lot';
 
 const refuse = (words: string) => new Refusal(BusinessReturnCode.BuyFail, words);
-const isPlayer = (id: number) => id > 10_000;
 const longerS = 300;
 /** What one's bids on a lot win, in turn: percent of the jackpot, or more time. */
 const prizes = [0, 5, 20, 0, 10, 0, 50, 0, 0, 100];

@@ -15,8 +15,9 @@ interface Gear extends CrowdFundingGear {
 interface Backing extends CrowdFundingLog {
   playerId: number;
 }
-/** A resident backs one project or another about so often. */
+/** A resident backs one project or another about so often, as long as it hasn't got half as much again as it needs. */
 const paceMS = 40_000;
+const enough = 1.5;
 
 /** Projects that players put money into, and who has backed what. */
 export class Funding {
@@ -85,7 +86,10 @@ export class Funding {
   }
   private crowd(turn: number) {
     this.clock.after(paceMS, () => {
-      const open = this.items.filter(({ deadlineTimeS }) => this.clock.nowS < deadlineTimeS);
+      const open = this.items.filter(
+        ({ id, deadlineTimeS, targetValue }) =>
+          this.clock.nowS < deadlineTimeS && this.statistics(id).fundTotalValue < enough * targetValue,
+      );
       if (!open.length) return;
       this.gearsOf(open[turn % open.length].id)[0].backed++;
       this.crowd(turn + 1);

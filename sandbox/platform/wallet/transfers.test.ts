@@ -11,6 +11,7 @@ const [me, friend] = accounts.all;
 /** Half past it: a machine that sets its clock right meanwhile would be back in the hour before. */
 const atHour = (hour: number) =>
   clock.pass(startOfDay(dayOf(clock.nowMS) + 1) + (hour + 0.5) * 3_600_000 - clock.nowMS);
+world.areas.city('330600').lordId = 0; // her city would bring her something every night
 const held = (type = QXS) => [me, friend].map(({ id }) => wallets.balance(id, type));
 
 it('sends a token to a friend: both ledgers have it, and the fee apart', async () => {
