@@ -56,7 +56,11 @@ it('puts what was confirmed into one red packet, of which a friend takes a part'
   const { world } = sandbox;
   const button = buttonsOf(page);
   const me = await toMine(phone);
-  await page.locator('page-mining').getByText('红包', { exact: true }).tap();
+  const packets = page.locator('page-mining').getByText('红包', { exact: true });
+  await packets.tap();
+  await page.getByLabel('留言').fill('灯火相伴');
+  await button('返回').tap();
+  await packets.tap();
   await button('CNY').tap();
   await button('QXT').tap();
   await page.getByLabel('总金额(拼)').fill('20');
@@ -69,7 +73,7 @@ it('puts what was confirmed into one red packet, of which a friend takes a part'
   const link = await sendToFriend(page);
   await page.getByText('分享发红包成功').waitFor();
   await button('确定').tap();
-  expect(world.packets.of(me.id)).toMatchObject([{ totalValue: 20, totalSize: 5 }]);
+  expect(world.packets.of(me.id)).toMatchObject([{ totalValue: 20, totalSize: 5, message: '灯火相伴' }]);
 
   const friend = await openPhone('', { sandbox });
   await friend.page.goto(link);

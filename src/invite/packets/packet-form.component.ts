@@ -10,6 +10,7 @@ import { numberToComputeString, textOf } from '../../core/util/numbers';
 import { BLKComponent } from '../../framework/blk-component';
 import { Veil } from '../../framework/box/veil.directive';
 import { Deed } from '../../framework/deed';
+import { draftFor } from '../../framework/draft';
 import { pageHelp } from '../../framework/page-help';
 import { Icon } from '../../theme/icon';
 import { canShare } from '../sharing/share';
@@ -30,7 +31,9 @@ export class PacketFormComponent extends BLKComponent {
   readonly rules = input.required<readonly RedPacketTokenRule[]>();
   readonly sent = output<HongbaoRecord>();
   rule!: RedPacketTokenRule;
-  form = { value: '', size: '', message: GREETING };
+  /** The player's words, as long as they aren't sent. */
+  readonly draft = draftFor('red packet', () => ({ message: GREETING }));
+  form = { value: '', size: '', message: this.draft.message };
   /** What a packet says that the player leaves without words. */
   readonly greeting = GREETING;
   showTokenList = false;
@@ -117,6 +120,7 @@ export class PacketFormComponent extends BLKComponent {
     const hint = `发放红包：${textOf(request.value)} ${TokenType[request.tokenType]}`;
     const done = await this.paying.run(() => api.wallet.createHongbao(request, { hint }), changed);
     this.isAsking = false;
+    if (done) this.draft.message = GREETING;
     const packet = done?.result?.hongbao;
     if (done && !this.host.isConnected) return pageHelp.toast('红包已发放，可在“发放记录”中分享');
     if (packet) this.sent.emit(packet);
