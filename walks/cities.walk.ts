@@ -100,6 +100,7 @@ it('shuts a city’s tip by a tap beside it while the map’s outline can’t be
   const crashes: Error[] = [];
   page.on('pageerror', error => crashes.push(error));
   await page.route('**/maps/china.json', route => route.abort());
+  const marks = await hold(page, 'area.areaCodes');
   await toCities(phone);
   await page.locator(scene).getByRole('heading', { name: '绍兴' }).waitFor();
   await button(phone, scene, '地图').tap();
@@ -109,10 +110,12 @@ it('shuts a city’s tip by a tap beside it while the map’s outline can’t be
   await page.touchscreen.tap(20, 780);
   await tip.waitFor({ state: 'detached' });
 
-  // The map comes, and what it shows is still on its way when the player goes.
+  // The map waits for the cities' marks, but not for ever, and what it shows is still on its way when the player goes.
   await page.unroute('**/maps/china.json');
   await page.locator(map).getByRole('button', { name: '重试' }).tap();
   await page.locator(map).locator('canvas').waitFor();
+  await page.locator(map).locator('x-state').waitFor({ state: 'detached' });
+  marks.answer();
   const { answer } = await hold(page, 'area.areasForCodes');
   await enter(phone, '杭州');
   const asked = page.waitForRequest(request => !!request.postData()?.includes('area.areasForCodes'));

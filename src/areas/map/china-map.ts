@@ -1,7 +1,7 @@
 import type { GeoComponentOption, ScatterSeriesOption } from 'echarts';
 import { ScatterChart } from 'echarts/charts';
 import { GeoComponent } from 'echarts/components';
-import { EChartsType, init, registerMap, use } from 'echarts/core';
+import { EChartsType, init, registerMap, setPlatformAPI, use } from 'echarts/core';
 import { LabelLayout } from 'echarts/features';
 import { CanvasRenderer } from 'echarts/renderers';
 import type { Outline } from '../../core/data/map-files';
@@ -22,12 +22,16 @@ function withLand({ type, features }: Outline) {
   const land = { type: 'Feature', properties: { name: 'land' }, geometry: { type: 'MultiPolygon', coordinates } };
   return { type, features: [land, ...features] };
 }
+/** What of the land is to be seen. */
+export interface View {
+  center: Position;
+  zoom: number;
+}
+const firstView: View = { center: [111.290843, 30.702636], zoom: 4 };
 const geo: GeoComponentOption = {
   map: 'china',
   roam: true,
   silent: true,
-  center: [111.290843, 30.702636],
-  zoom: 4,
   scaleLimit: { min: 0.9, max: 51 },
   itemStyle: { areaColor: ground, borderColor: night[5], borderWidth: 1 },
   regions: [
@@ -69,12 +73,29 @@ const dataOf = ({ code, name, coord, mark }: MapPoint) => ({
   label: mark === 'my' ? { color: gold, fontWeight: 'bold' as const } : {},
 });
 
-/** Several changes within a frame are drawn once: each drawing costs a slow phone a tenth of a second. */
-const once = { lazyUpdate: true };
+/** A picture that comes after the map has been drawn has all of it drawn again. */
+const plots = new Map<string, HTMLImageElement>();
+export async function loadPlots(): Promise<void> {
+  const pictures = marks.map(mark => {
+    const picture = new Image();
+    picture.src = markImage(mark);
+    plots.set(markImage(mark), picture);
+    return picture.decode();
+  });
+  await Promise.allSettled(pictures);
+}
+setPlatformAPI({
+  loadImage: (source, onload, onerror) => {
+    const picture = plots.get(source) ?? Object.assign(new Image(), { src: source });
+    return picture.complete ? picture : Object.assign(picture, { onload, onerror });
+  },
+});
 
 /** China with its cities as plots of land. The element must have a size. */
 export class ChinaMap {
   private readonly chart: EChartsType;
+  /** The cities that were drawn last. */
+  private drawn = '';
   private readonly size = new ResizeObserver(([{ target }]) => {
     const { clientWidth: width, clientHeight: height } = target;
     const isSame = width === this.chart.getWidth() && height === this.chart.getHeight();
@@ -88,7 +109,6 @@ export class ChinaMap {
   ) {
     registerMap('china', withLand(outline) as never);
     this.chart = init(element);
-    this.chart.setOption({ animation: false, geo, series: [cities] }, once);
     this.chart.on('click', ({ data }) => told.tapped((data as { id?: string }).id));
     this.chart.getZr().on('click', ({ target }) => !target && told.tapped(undefined));
     this.chart.on('georoam', told.moved);
@@ -101,17 +121,23 @@ export class ChinaMap {
   }
 
   /** Where the user has moved the map to. */
-  get view(): { center: Position; zoom: number } {
-    const { geo } = this.chart.getOption() as { geo: { center: Position; zoom: number }[] };
-    return geo[0];
+  get view(): View {
+    const { geo } = (this.chart.getOption() ?? {}) as { geo?: View[] };
+    return geo?.[0] ?? firstView;
   }
-  move(view: { center?: Position; zoom?: number }) {
-    const zoom = Math.min(Math.max(view.zoom ?? this.view.zoom, 0.9), 51);
-    this.chart.setOption({ geo: { ...view, zoom } }, once);
-  }
-  show(points: MapPoint[]) {
+  /**
+   * Draws these cities, from where the map is or is told to go. All in one call, and only what is new: each drawing costs a
+   * slow phone a fifth of a second, and one that the library puts off (`lazyUpdate`) costs two.
+   */
+  show(points: MapPoint[], { center, zoom }: Partial<View> = {}) {
+    const now = this.view;
+    const view: View = { center: center ?? now.center, zoom: Math.min(Math.max(zoom ?? now.zoom, 0.9), 51) };
     const onTop = [...points].sort((a, b) => marks.indexOf(a.mark) - marks.indexOf(b.mark));
-    this.chart.setOption({ series: [{ data: onTop.map(dataOf) }] }, once);
+    const data = onTop.map(dataOf);
+    const drawn = JSON.stringify(data);
+    if (drawn === this.drawn && String([now.center, now.zoom]) === String([view.center, view.zoom])) return;
+    this.drawn = drawn;
+    this.chart.setOption({ animation: false, geo: { ...geo, ...view }, series: [{ ...cities, data }] });
   }
   /** In points of the element, as it was drawn last. */
   pixelOf(position: Position): Position | undefined {

@@ -3,6 +3,7 @@ import { areaData } from '../../core/data/area-data';
 import { guessRegion } from '../../core/data/guess-region';
 import { chinaOutline } from '../../core/data/map-files';
 import { UserData } from '../../core/data/user-data';
+import { idle, waitForMS } from '../../core/util/promises';
 import { BLKComponent } from '../../framework/blk-component';
 import { Veil } from '../../framework/box/veil.directive';
 import { fetchPart } from '../../framework/fetch-part';
@@ -12,7 +13,7 @@ import { pageParams } from '../../framework/pages';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { StateComponent } from '../../framework/widgets/state.component';
 import { Icon } from '../../theme/icon';
-import type { ChinaMap } from './china-map';
+import type { ChinaMap, View } from './china-map';
 import { CityTipComponent } from './city-tip.component';
 import { MapCities, type RankCriteria } from './map-cities';
 import type { MapPoint } from './marks';
@@ -22,6 +23,8 @@ import { CityRanksComponent } from './ranks.component';
 const chinaMap = () => import('./china-map');
 /** From here on the map has room for all cities. */
 const nearZoom = 10;
+/** So long the map waits for what would have it drawn again. */
+const patienceMS = 1000;
 
 /** While a city's page lies over the map, the element has no size yet. */
 const sized = (element: HTMLElement) =>
@@ -64,11 +67,14 @@ export class CityMinePage extends BLKComponent {
   private isNear = false;
   private covered = false;
   private left = false;
+  /** The city that the page begins with. */
+  private opening?: Promise<unknown>;
+  /** What the cities' marks say is known, or can't be had. */
+  private marked = false;
 
   protected override onInit() {
     const { jumpCode } = this.params ?? {};
-    if (jumpCode) this.enter(jumpCode);
-    else void this.enterMyCity();
+    this.opening = jumpCode ? this.enter(jumpCode) : this.enterMyCity();
   }
   ngAfterViewInit() {
     void this.initMap();
@@ -82,6 +88,7 @@ export class CityMinePage extends BLKComponent {
   willEnter() {
     this.covered = false;
     this.hideTip(); // what it tells may be old
+    this.showHome();
     void this.initCities();
   }
   willLeave() {
@@ -93,43 +100,47 @@ export class CityMinePage extends BLKComponent {
     if (!user) return;
     const home = areaData.cityOf(user.address);
     const code = areaData.nameForCode(home) ? home : await guessRegion(user.phone).catch(() => '');
-    if (!this.touched && !this.covered) this.enter(code);
+    if (!this.touched && !this.covered) await this.enter(code);
   }
-  enter(code: string) {
+  async enter(code: string) {
     const name = areaData.nameForCode(code);
-    if (name) void pageHelp.push('CityBuildingPage', { code, name });
+    if (name) await pageHelp.push('CityBuildingPage', { code, name });
   }
 
   async initMap() {
     this.loading = true;
     this.failure = '';
-    const parts = await Promise.all([chinaOutline.get(), fetchPart(chinaMap)]).catch(() => []);
-    this.loading = false;
-    const [outline, chart] = parts;
+    const [outline, chart] = await Promise.all([chinaOutline.get(), fetchPart(chinaMap)]).catch(() => []);
     if (this.left) return;
     if (!outline || !chart) {
+      this.loading = false;
       this.failure = '加载数据失败';
       return;
     }
+    await Promise.race([Promise.all([chart.loadPlots(), this.opening]), waitForMS(patienceMS)]);
     const land = this.land().nativeElement;
     await sized(land);
+    await idle(); // the page slides in first
     if (this.left) return;
-    this.map = new chart.ChinaMap(land, outline, {
-      tapped: code => this.tapped(code),
+    const told = {
+      tapped: (code?: string) => this.zone.run(() => this.tapped(code)),
       moved: () => this.moved(),
       drawn: () => this.chosen && this.zone.run(() => this.placeTip()),
-    });
+    };
+    // outside the zone: every frame of a gesture would have all pages checked for changes
+    this.map = this.zone.runOutsideAngular(() => new chart.ChinaMap(land, outline, told));
+    await (this.marked ? idle() : waitForMS(patienceMS));
     this.showHome();
   }
   private async initCities() {
     const user = await UserData.inst.userInfo.getData().catch(() => null);
     await Promise.all([this.known.loadMarks(user?.address), this.loadRanks()]);
+    this.marked = true;
     this.showHome();
   }
   private showHome() {
     const home = this.known.city(this.known.homeCityCode);
-    if (home && !this.touched) this.map?.move({ center: home.coord });
-    this.showCities();
+    this.showCities(home && !this.touched ? { center: home.coord } : {});
   }
   async loadRanks() {
     this.loadingRanks = true;
@@ -137,10 +148,13 @@ export class CityMinePage extends BLKComponent {
     this.loadingRanks = false;
   }
 
-  private showCities() {
-    if (!this.map) return;
-    this.isNear = this.map.view.zoom > nearZoom;
-    this.map.show(this.isNear ? this.known.cities : this.known.fixed);
+  private showCities(view: Partial<View> = {}) {
+    const { map } = this;
+    if (!map || !this.land().nativeElement.clientWidth) return; // a city's page lies over it
+    this.isNear = (view.zoom ?? map.view.zoom) > nearZoom;
+    const cities = this.isNear ? this.known.cities : this.known.fixed;
+    this.zone.runOutsideAngular(() => map.show(cities, view));
+    this.loading = false;
   }
   private moved() {
     this.touched = true;
@@ -154,8 +168,8 @@ export class CityMinePage extends BLKComponent {
   }
   private zoom(times: number) {
     if (!this.map) return;
-    this.map.move({ zoom: this.map.view.zoom * times });
-    this.moved();
+    this.touched = true;
+    this.showCities({ zoom: this.map.view.zoom * times });
   }
 
   private tapped(code?: string) {
@@ -188,8 +202,8 @@ export class CityMinePage extends BLKComponent {
     const city = this.known.cities.find(city => city.name === name);
     if (!city) return pageHelp.toast('未找到该城市');
     hideKeyboard();
-    this.map?.move({ center: city.coord, zoom: 20 });
-    this.moved();
+    this.touched = true;
+    this.showCities({ center: city.coord, zoom: 20 });
     this.selectCity(city);
   }
   dealSearchBarKeydown({ key, isComposing }: KeyboardEvent) {

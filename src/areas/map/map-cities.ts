@@ -37,6 +37,7 @@ export class MapCities {
 
   /** Whose they are: with the player's own on top of that, and those in an auction on top of all. */
   async loadMarks(address?: string): Promise<void> {
+    this.homeCityCode = address ? areaData.cityOf(address) : '';
     const codes = this.cities.map(({ code }) => code);
     const all = { pageNo: 1, pageSize: 400 };
     const [base, mine, inSale] = await Promise.all([
@@ -47,7 +48,6 @@ export class MapCities {
     const { areas } = base.result ?? {};
     if (areas) this.ruledCityCodes = new Set(codes.filter((_, index) => hasLord(areas[index])));
     for (const city of this.cities) city.mark = this.ruledCityCodes.has(city.code) ? 'normal' : 'free';
-    this.homeCityCode = address ? areaData.cityOf(address) : '';
     if (mine.result) this.myCityCodes = mine.result.codes ?? [];
     if (inSale.result) this.inSaleCityCodes = inSale.result.codes ?? [];
     this.mark([this.homeCityCode], 'home');
