@@ -54,6 +54,9 @@ it('compares the weeks, joins a guild, and founds one with a photo that is paid 
   await page.getByText('加载中').waitFor({ state: 'hidden' });
   await button('确认上传').tap();
   await page.locator('#guild-name').fill('渡口 灯火');
+  await page.goBack(); // closes the sheet, which keeps what is in it
+  await page.locator('page-create-guild').waitFor({ state: 'detached' });
+  await button('创建公会').tap();
   await button('创建').dblclick();
   await pay(page, me.payPassword!);
   await page.locator('page-guild-detail').getByText('渡口灯火').waitFor();

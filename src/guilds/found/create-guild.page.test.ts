@@ -41,7 +41,7 @@ function open({ price = 500, lost = false }: { price?: number; lost?: boolean } 
     ],
   });
   const page = TestBed.createComponent(CreateGuildPage).componentInstance;
-  page.guildName = '长街灯市';
+  page.form.guildName = '长街灯市';
   return { page, close, founded: () => server.asked('guild.createGuild') };
 }
 
@@ -62,7 +62,8 @@ it('pays once, also when the sheet is closed and opened again meanwhile', async 
   const { page, founded } = open({ price: 0 }); // nothing is a price, too
   await page.InitUserQXT();
   const again = TestBed.createComponent(CreateGuildPage).componentInstance;
-  Object.assign(again, { guildName: '长街灯市', create_expense: 0 });
+  again.create_expense = 0;
+  expect(again.form.guildName).toBe('长街灯市');
   await Promise.all([page.createGuild(), again.createGuild()]);
   expect(founded()).toHaveLength(1);
 });
@@ -82,5 +83,5 @@ it.each([
   const { page } = open();
   const field = Object.assign(document.createElement('input'), { value: typed });
   page.disabledSpace(field);
-  expect([page.guildName, field.value]).toEqual([name, name]);
+  expect([page.form.guildName, field.value]).toEqual([name, name]);
 });

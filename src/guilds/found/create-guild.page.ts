@@ -12,6 +12,7 @@ import { textOf } from '../../core/util/numbers';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonAlert } from '../../framework/common-alert';
 import { Deed } from '../../framework/deed';
+import { draftFor } from '../../framework/draft';
 import { modalAnswer } from '../../framework/nav-stack';
 import { markup, pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
@@ -25,6 +26,13 @@ const title = '温馨提示';
 /** Code of a refusal: the balance is too low. */
 const tooLittle = 3;
 
+const emptyForm = () => ({
+  guildName: '',
+  /** Whoever wants to may join; the server's record says it the other way round. */
+  isExamine: true,
+  logo: presets[0],
+});
+
 /** Founds a guild for a game. Opened as a sheet, which ends with the new guild's id. */
 @Component({
   selector: 'page-create-guild',
@@ -37,10 +45,8 @@ export class CreateGuildPage extends BLKComponent {
   readonly params = pageParams<{ gId: number }>({ gId: '游戏' });
   readonly done = modalAnswer<number>();
   readonly gid = this.params.gId;
-  guildName = '';
-  /** Whoever wants to may join; the server's record says it the other way round. */
-  isExamine = true;
-  logo: Logo = presets[0];
+  /** A tap beside the sheet closes it, and who lacks QXS goes to buy some: it waits for him. */
+  readonly form = draftFor(`guild of ${this.gid}`, emptyForm);
   showImgPanel = false;
   /** In QXS. Until it is known there is nothing to buy. */
   create_expense?: number;
@@ -84,19 +90,20 @@ export class CreateGuildPage extends BLKComponent {
   /** A name has no blanks; while an input method composes, the field is its own. */
   disabledSpace(field: HTMLInputElement, event?: Event) {
     if ((event as InputEvent | undefined)?.isComposing) return;
-    this.guildName = field.value.replace(/\s/g, '').slice(0, 7);
-    if (field.value !== this.guildName) field.value = this.guildName;
+    const name = (this.form.guildName = field.value.replace(/\s/g, '').slice(0, 7));
+    if (field.value !== name) field.value = name;
   }
   choose(logo: Logo) {
-    this.logo = logo;
+    this.form.logo = logo;
     this.showImgPanel = false;
   }
 
   async createGuild() {
     if (this.create_expense === undefined || this.creating.running) return;
-    if (!this.guildName) return this.tell('请输入公会名称');
-    const isExamine = this.isExamine ? CheckTypeCode.CHECK_PASS : CheckTypeCode.CHECK_TO_AUDIT;
-    const named = { name: this.guildName, icon: this.logo.icon, gId: this.gid, isExamine };
+    const { guildName: name, logo, isExamine: isFree } = this.form;
+    if (!name) return this.tell('请输入公会名称');
+    const isExamine = isFree ? CheckTypeCode.CHECK_PASS : CheckTypeCode.CHECK_TO_AUDIT;
+    const named = { name, icon: logo.icon, gId: this.gid, isExamine };
     const guild = { ...named, id: null, level: 0 as const, notice: null, manifesto: null };
     const changed = () => TokenData.inst.getUserTokenInfoItem(TokenType.QXS).setModified();
     const price = `${textOf(this.create_expense)}${this.NAMES.QXS}`;
@@ -119,6 +126,7 @@ export class CreateGuildPage extends BLKComponent {
   }
   private end(guildId = 0) {
     pageHelp.toast('公会创建成功', 1500);
+    Object.assign(this.form, emptyForm());
     GuildData.inst.guildChanged(guildId, 'joined');
     this.done(guildId);
   }
