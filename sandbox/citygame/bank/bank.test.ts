@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { LoanState } from '../../../src/core/enums/city-game';
+import { LoanState, StoreHouseType } from '../../../src/core/enums/city-game';
 import { World } from '../../world';
 import { amountIn } from '../goods/warehouses';
 import { visit } from '../../testing';
@@ -144,6 +144,8 @@ it('follows a loan from the request to its end', async () => {
   expect(loans.of(company, LoanState.Loaning)?.bank?.company.bossId).not.toBe(owner.id);
   world.clock.pass(3 * dayMS);
   expect([loans.of(company, LoanState.Violate)?.amount, amountIn(company.house, 1)]).toEqual([200, 0]);
+  const [{ desc }] = world.cityGame.events.of(StoreHouseType.Person, other.id);
+  expect(desc).toContain('应还');
 });
 
 it('lends on the worth that the owner reads in his overview', async () => {

@@ -1,5 +1,5 @@
 import type { BankConfig } from '../../../src/core/api/city-game-company';
-import { EventRecordType, LoanState, StoreHouseType } from '../../../src/core/enums/city-game';
+import { EventRecordType, LoanState } from '../../../src/core/enums/city-game';
 import { safeAdd, safeMul } from '../../../src/core/util/decimals';
 import { toFixed } from '../../../src/core/util/numbers';
 import type { Clock } from '../../clock';
@@ -88,14 +88,17 @@ export class Loans {
   private fallDue(loan: Loan, bank: Bank) {
     const { borrower, amount, interest } = loan;
     const money = amountIn(borrower.house, 1);
-    const repaid = money >= safeAdd(amount, interest);
+    const owed = safeAdd(amount, interest);
+    const repaid = money >= owed;
     if (repaid) bank.takeBack(borrower, amount, interest);
     else bank.takeBack(borrower, Math.min(money, amount), Math.max(0, money - amount));
     loan.state = repaid ? LoanState.RepayComplete : LoanState.Violate;
-    const outcome = repaid ? `偿还了 ${amount} 钻石贷款和 ${interest} 钻石利息` : `未能还清 ${amount} 钻石贷款，已违约`;
+    const outcome = repaid
+      ? `偿还了 ${amount} 钻石贷款和 ${interest} 钻石利息`
+      : `应还${bank.company.name} ${owed} 钻石，只还了 ${money} 钻石，已违约`;
     for (const company of [borrower, bank.company]) this.tell(company, `${borrower.name}${outcome}。`);
   }
-  private tell({ id }: Company, desc: string) {
-    this.events.add(StoreHouseType.Company, id, EventRecordType.Bank, desc);
+  private tell(company: Company, desc: string) {
+    this.events.tellBoss(company, EventRecordType.Bank, desc);
   }
 }

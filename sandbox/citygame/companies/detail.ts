@@ -1,5 +1,6 @@
 import type { CompanyDetail, ManageCompanyInfo } from '../../../src/core/api/city-game-company';
 import { CompanyState, LoanState } from '../../../src/core/enums/city-game';
+import { safeAdd } from '../../../src/core/util/decimals';
 import type { CityBooks } from '../city-books';
 import { valueOf } from '../goods/goods';
 import { amountIn } from '../goods/warehouses';
@@ -26,6 +27,7 @@ export function companyDetail({ clock, market, people }: CityBooks, company: Com
 /** The same company among those of its owner. */
 export function manageInfo(game: CityBooks, company: Company): ManageCompanyInfo {
   const { id, companyId, level, name, bossId, proManagerId, rentEndTimeS, house } = company;
+  const loan = game.loans.of(company, LoanState.Loaning);
   const goods = [...house.stock].flatMap(([id, num]) => (id > 3 ? { id, num } : []));
   return {
     ...{ id, playerCompanyId: id, companyId, level, name, bossId, proManagerId, rentEndTimeS },
@@ -33,7 +35,7 @@ export function manageInfo(game: CityBooks, company: Company): ManageCompanyInfo
     pvpCoinNum: amountIn(house, 1),
     companyValue: companyValue(company),
     companyResValue: valueOf(goods),
-    loanPvpCoinNum: game.loans.of(company, LoanState.Loaning)?.amount ?? 0,
+    loanPvpCoinNum: loan ? safeAdd(loan.amount, loan.interest) : 0,
     robotNum: company.employees.length,
   };
 }

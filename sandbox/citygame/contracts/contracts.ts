@@ -121,9 +121,12 @@ export class Contracts {
     this.books.warehouses.move(this.margins, house, coins(margin * times), `退还保证金：${goodOf(resId)?.name}`);
   }
   private tell({ publisher, signer, resId }: Contract, what: string) {
-    for (const { id } of [publisher, signer!]) {
-      const text = `${goodOf(resId)?.name}的长期合同${what}`;
-      this.books.events.add(StoreHouseType.Company, id, EventRecordType.ManageCompany, text);
+    for (const [side, other] of [
+      [publisher, signer!],
+      [signer!, publisher],
+    ]) {
+      const text = `${side.name}与${other.name}的${goodOf(resId)?.name}合同${what}`;
+      this.books.events.tellBoss(side, EventRecordType.ManageCompany, text);
     }
   }
 }

@@ -1,6 +1,7 @@
 import type { EventRecord } from '../../../src/core/api/city-game-company';
 import { EventRecordType, StoreHouseType } from '../../../src/core/enums/city-game';
 import type { Clock } from '../../clock';
+import type { Company } from '../companies/companies';
 
 /** What happened to a player or to a company. */
 interface Happening extends EventRecord {
@@ -15,6 +16,11 @@ export class Events {
 
   add(type: StoreHouseType, id: number, eventType: EventRecordType, desc: string, updateTimeS = this.clock.nowS) {
     this.all.unshift({ owner: key(type, id), eventType, desc, updateTimeS, read: false });
+  }
+  /** Something that a company's chairman has to know wherever he is: he finds it among his own events, too. */
+  tellBoss({ id, bossId }: Company, eventType: EventRecordType, desc: string) {
+    this.add(StoreHouseType.Company, id, eventType, desc);
+    this.add(StoreHouseType.Person, bossId, eventType, desc);
   }
   /** Newest first. */
   of(type: StoreHouseType, id: number) {

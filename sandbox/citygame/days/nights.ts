@@ -10,7 +10,7 @@ import { toFixed } from '../../../src/core/util/numbers';
 import { dayOf } from '../../clock';
 import { Refusal } from '../../refusal';
 import type { CityBooks } from '../city-books';
-import type { Company } from '../companies/companies';
+import { type Company, daySeconds } from '../companies/companies';
 import { dailyWages } from '../companies/staff/staff';
 
 export const wageDesc = '支付员工工资';
@@ -39,12 +39,12 @@ function payManager({ cities, people, posts, warehouses }: CityBooks, company: C
 }
 
 /** Does what needs money; without enough of it the company hears what became of it. */
-function orTell({ events }: CityBooks, { id }: Company, pay: () => void, text: string) {
+function orTell({ events }: CityBooks, company: Company, pay: () => void, text: string) {
   try {
     pay();
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;
-    events.add(StoreHouseType.Company, id, EventRecordType.ReduceRes, text);
+    events.tellBoss(company, EventRecordType.ReduceRes, company.name + text);
   }
 }
 
@@ -55,11 +55,14 @@ export function watchNights(game: CityBooks) {
     const players = new Set(accounts.all.map(({ id }) => id));
     for (const company of companies.all) {
       const owned = players.has(company.bossId);
-      if (company.rentEndTimeS <= clock.nowS || !(owned || players.has(company.proManagerId))) continue;
+      const openS = company.rentEndTimeS - clock.nowS;
+      if (owned && openS <= 0 && openS > -daySeconds)
+        events.tellBoss(company, EventRecordType.ManageCompany, `${company.name}的运营时间已到期，生产已经停止。`);
+      if (openS <= 0 || !(owned || players.has(company.proManagerId))) continue;
       const isPaid = company.paidDay >= dayOf(clock.nowMS - 1);
       if (owned && !isPaid)
-        orTell(game, company, () => payWages(game, company), '公司资金不足，昨日的员工工资没有发出，请尽快注资。');
-      orTell(game, company, () => payManager(game, company), '公司钻石不足，昨日的总经理工资没有发出。');
+        orTell(game, company, () => payWages(game, company), '资金不足，昨日的员工工资没有发出，请尽快注资。');
+      orTell(game, company, () => payManager(game, company), '钻石不足，昨日的总经理工资没有发出。');
       stories.begin(company);
       events.add(StoreHouseType.Company, company.id, EventRecordType.CreateStatistics, '昨日经营报表已经生成。');
     }

@@ -66,8 +66,14 @@ export class Posts {
   /** The general manager leaves or has to go. */
   end(company: Company) {
     const post = this.postAt(company);
-    if (post) post.leftS = this.clock.nowS;
     company.proManagerId = 0;
+    if (!post) return;
+    post.leftS = this.clock.nowS;
+    const { bossId, name } = company;
+    const text = (who: string) => `${who}不再担任${name}的总经理。`;
+    this.events.tellBoss(company, EventRecordType.ApplyProManager, text(this.people.nameOf(post.userId)));
+    if (post.userId !== bossId)
+      this.events.add(StoreHouseType.Person, post.userId, EventRecordType.ApplyProManager, text('你'));
   }
 
   publish(company: Company, dailyWage: number, description: string) {

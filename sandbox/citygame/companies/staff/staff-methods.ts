@@ -1,4 +1,4 @@
-import { CompanyMode, EventRecordType, StoreHouseType } from '../../../../src/core/enums/city-game';
+import { CompanyMode, EventRecordType } from '../../../../src/core/enums/city-game';
 import type { Methods } from '../../../contract';
 import { Refusal } from '../../../refusal';
 import { select } from '../../list-query';
@@ -46,8 +46,8 @@ export const staffMethods: Methods<'cityGameCompany'> = {
     const company = companyToManage(playerCompanyId, call);
     const { employee, loser } = staff.poach(company, robotId, Number(dailyWage));
     productions.fitPower(loser);
-    const text = `${employee.name}被${company.name}挖走了。`;
-    events.add(StoreHouseType.Company, loser.id, EventRecordType.ManageCompany, text);
+    const text = `${loser.name}的员工${employee.name}被${company.name}挖走了。`;
+    events.tellBoss(loser, EventRecordType.ManageCompany, text);
     return {};
   },
 };
