@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { TaxType } from '../src/core/enums/city-game';
 import { type Phone, usePhones } from './phone';
 
 const openPhone = usePhones();
@@ -50,6 +51,11 @@ it('buys rice, sells some of it dearer, takes a part back, and finds the rest so
     await button('上架商品').last().tap();
     await read('上架成功！');
   };
+  // The mayor has just raised the tax: she reads so before anything is sold at it.
+  sandbox.world.cityGame.cities.setTaxes(1, [{ cityId: 1, type: TaxType.PveTrade, objectId: 9102, rate: 0.08 }]);
+  await page.getByLabel('出售单价').fill('10');
+  await button('上架商品').last().tap();
+  await read('价格已变为10%交易税');
   await putUp('10', '20');
   await page.getByText('库存：50').waitFor();
   await putUp('99', '5');
@@ -66,8 +72,8 @@ it('buys rice, sells some of it dearer, takes a part back, and finds the rest so
   await page.touchscreen.tap(195, 830);
   await page
     .locator('.purse')
-    .getByText(String(coins + 190))
-    .waitFor(); // less 5 % tax
+    .getByText(String(coins + 180))
+    .waitFor(); // less the tax
   await button('资产记录').tap();
   await page.getByText('市场交易：新米×5').first().waitFor();
   expect(errors).toEqual([]);

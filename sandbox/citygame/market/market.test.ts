@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { TaxType } from '../../../src/core/enums/city-game';
 import { dayOf, startOfDay } from '../../clock';
 import { World } from '../../world';
 import { productPower } from '../companies/companies';
@@ -37,6 +38,8 @@ describe('what a player offers', () => {
     const [held, coins] = [me.stock(rice), me.stock(2)];
     const { sales } = world.cityGame.people.citizen(me.id);
     await sell(40, 10.5);
+    // The mayor asks for more afterwards: it isn't what the seller has agreed to.
+    world.cityGame.cities.setTaxes(1, [{ cityId: 1, type: TaxType.PveTrade, objectId: rice, rate: 0.2 }]);
     expect(me.stock(rice)).toBe(held - 40);
     world.clock.pass(3 * minuteMS);
     expect((await mine())[0]).toMatchObject({ resId: rice, totalNum: 40, remainNum: 30, sellername: '沈知意' });

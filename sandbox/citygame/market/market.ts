@@ -48,6 +48,8 @@ export interface Listing extends Omit<TradeDetail, 'sellername'> {
   remainNum: number;
   unitPrice: number;
   seller: Trader;
+  /** What the sale is taxed with: the rate that the seller saw when he put it up. */
+  taxRate: number;
 }
 
 /** Whole pieces; money changes hands by the hundred. */
@@ -66,7 +68,7 @@ export class Market {
   }
 
   offer(seller: Trader, { num, ...offer }: Offer): Listing {
-    const { warehouses } = this.books;
+    const { cities, warehouses } = this.books;
     const goods = [{ id: offer.resId, num }];
     warehouses.move(
       seller.house,
@@ -84,6 +86,11 @@ export class Market {
       totalNum: num,
       remainNum: num,
       state: TradeState.Selling,
+      taxRate: cities.wholeTaxRate(
+        offer.cityId,
+        offer.costResId === 1 ? TaxType.PvpTrade : TaxType.PveTrade,
+        offer.resId,
+      ),
     };
     this.listings.push(listing);
     return listing;
@@ -101,14 +108,13 @@ export class Market {
   /** Price, tax and goods change hands together. */
   buy(buyer: Warehouse, id: number, num: number) {
     const listing = this.onSale(id);
-    const { cityId, resId, costResId, unitPrice, seller } = listing;
+    const { resId, costResId, unitPrice, seller, taxRate } = listing;
     checkAmount(resId, num);
     if (buyer === seller.house) throw new Refusal(2104, '不能购买自己的商品');
     if (num > listing.remainNum) throw new Refusal(2105, '商品数量不足');
-    const { cities, warehouses } = this.books;
+    const { warehouses } = this.books;
     const price = toFixed(safeMul(unitPrice, num), 4);
-    const taxType = costResId === 1 ? TaxType.PvpTrade : TaxType.PveTrade;
-    const due = toFixed(safeMul(price, cities.wholeTaxRate(cityId, taxType, resId)), 4);
+    const due = toFixed(safeMul(price, taxRate), 4);
     const name = goodOf(resId)?.name;
     const money = (num: number): ResNum[] => [{ id: costResId, num }];
     const { RETAIL_GAIN, SYSTEM_GRANT, TAX_DEDUCT } = TransferEventCode;
@@ -138,7 +144,7 @@ export class Market {
       const { name = '', tags = [] } = goodOf(listing.resId) ?? {};
       return listing.cityId === Number(cityId) && name.includes(resName.trim()) && (!tag || tags.includes(tag));
     });
-    return select(found, query).map(({ seller, cityId: _, ...listing }) => ({
+    return select(found, query).map(({ seller, cityId: _, taxRate: __, ...listing }) => ({
       ...listing,
       sellername:
         seller.type === StoreHouseType.Person ? people.nameOf(seller.id) : (companies.byId(seller.id)?.name ?? '系统'),

@@ -24,6 +24,7 @@ export const cityGameMethod = {
   getResourcesAndConifgs: warehouse.getResourcesAndConifgs,
   replenishSpecial: warehouse.replenishSpecial,
   addResRate: warehouse.addResRate,
+  taxesNow: warehouse.taxesNow,
   addResPrice: warehouse.addResPrice,
   addResRelation: warehouse.addResRelation,
   resourceWithPrice: warehouse.resourceWithPrice,

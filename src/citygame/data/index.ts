@@ -18,4 +18,4 @@ export type { ResEntry, ResourceRow } from './resources';
 export type { SkillNeed, SkillRow } from './skills';
 export type { CompanyTradeRow, TradeLimit, TradingCompany } from './trade-limits';
 export type { BuildingConfig } from './user-city';
-export type { BlankCell, Purse, WarehouseCell } from './warehouse';
+export type { BlankCell, Purse, ResTaxes, WarehouseCell } from './warehouse';

@@ -59,8 +59,10 @@ export function replenishSpecial(rows: WarehouseItem[], resIds: number[], houseI
   }
 }
 
+/** What a sale is taxed with, for 金币 and for 钻石. */
+export type ResTaxes = Pick<ResourceRow, 'rate' | 'diamondRate'>;
 /** Adds what a sale in the viewed city is taxed with, in percent: the world's rate and the city's. */
-export async function addResRate(rows: ResourceRow[]): Promise<void> {
+export async function addResRate(rows: (ResTaxes & { resId: number })[]): Promise<void> {
   const cityId = CityGameData.inst.userCity.getLocalCityId();
   const [config, pve, pvp] = await Promise.all([
     CommonData.inst.commonConfig.getData(),
@@ -75,6 +77,14 @@ export async function addResRate(rows: ResourceRow[]): Promise<void> {
     row.rate = rateOf(pve);
     row.diamondRate = rateOf(pvp);
   }
+}
+
+/** The same as the mayor has set it by now: what rows show may be a day old. */
+export async function taxesNow(resId: number): Promise<ResTaxes> {
+  CityGameData.inst.resCityTaxs.setModified(CityGameData.inst.userCity.getLocalCityId());
+  const row: ResTaxes & { resId: number } = { resId };
+  await addResRate([row]);
+  return row;
 }
 
 function setPrices(row: ResourceRow, price?: ResAvePrice): void {

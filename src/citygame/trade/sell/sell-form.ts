@@ -6,10 +6,12 @@ import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
+import { atSeenPrice } from '../../../framework/seen-price';
 import {
   CityGameData,
   ClientGuidePageType,
   ClientTradeType,
+  type ResTaxes,
   RoviVora,
   SpecialCompanyType,
   SpecialResType,
@@ -44,6 +46,8 @@ export class SellForm extends BLKComponent {
   resPower?: number;
   readonly selling = new Deed({ inForm: true, payment: 'listing', what: '上架商品', pageTells: true });
   protected checking = false;
+  /** What a sale is taxed with, read anew right before something is put up: a mayor may have changed it. */
+  taxes: ResTaxes = {};
   private readonly notice = viewChild.required(CgPopupS);
   private readonly overlay = viewChild.required(CgGuideWrap);
   private tutorial!: GuideSection;
@@ -54,6 +58,7 @@ export class SellForm extends BLKComponent {
   }
   protected override onInit() {
     if (!this.moneys.includes(coin)) this.putawayCoinType = diamond;
+    this.taxes = this.info();
     this.tutorial = new GuideSection(this.overlay(), ClientGuidePageType.putaway);
     this.addEventListener('resize', () => this.tutorial.resized());
     // what fails here is asked again before a sale
@@ -109,15 +114,23 @@ export class SellForm extends BLKComponent {
     this.errText = offerFault(offer, this.needsPower ? { cost, free: this.resPower! } : undefined);
     if (this.errText) return this.tutorial.end();
 
+    const cityId = CityGameData.inst.userCity.getLocalCityId();
+    const tax = () => `${(money === coin ? this.taxes.rate : this.taxes.diamondRate) ?? 0}%交易税`;
+    const now = async () => {
+      this.taxes = await cityGameMethod.taxesNow(resId);
+      return tax();
+    };
     const sold = await this.selling.run(
       () =>
-        api.cityGameTrade.sell({
-          resItem: { id: resId, num: offer.num! },
-          costItem: { id: money, num: safeMul(offer.num!, offer.price!) },
-          tradeType: this.isRetail ? RoviVora.TradeType.Retailsale : RoviVora.TradeType.Wholesale,
-          cityId: CityGameData.inst.userCity.getLocalCityId(),
-          ...(playerCompanyId && { playerCompanyId }),
-        }),
+        atSeenPrice(tax(), now, () =>
+          api.cityGameTrade.sell({
+            resItem: { id: resId, num: offer.num! },
+            costItem: { id: money, num: safeMul(offer.num!, offer.price!) },
+            tradeType: this.isRetail ? RoviVora.TradeType.Retailsale : RoviVora.TradeType.Wholesale,
+            cityId,
+            ...(playerCompanyId && { playerCompanyId }),
+          }),
+        ),
       () => {
         cityGameMethod.updateResState(playerCompanyId);
         this.changed.emit();
