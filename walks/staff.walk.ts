@@ -56,6 +56,15 @@ it('hires into a free place, pays more and dismisses, and the productive power f
   await ok();
   await page.getByText('员工数量：5/8').waitFor();
   expect(await power()).toBe(before + gain - loss);
+
+  // Another company has just won the next one over: the refusal says so, and he leaves the list.
+  companyNamed(phone, '知味楼').employees.shift();
+  await button('人事部').tap();
+  await first.getByRole('button', { name: '解雇' }).tap();
+  await ok();
+  await page.getByText('该员工已经离开公司').waitFor();
+  await ok();
+  await page.getByText('员工数量：4/8').waitFor();
   expect(errors).toEqual([]);
 });
 

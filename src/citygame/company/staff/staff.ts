@@ -82,7 +82,10 @@ export class CompanyStaff extends BLKComponent implements StaffRoom, CompanyHook
       () => worded('updateRobot', api.cityGameCompany.updateRobot(change)),
       () => void this.loader.updateAll(),
     );
-    if (!done) return void (this.wages().errsalary = this.paying.faultOf('设置员工薪资失败，'));
+    if (!done) {
+      this.wages().errsalary = this.paying.faultOf('设置员工薪资失败，');
+      return void this.getMyEmployee(); // another company may have won him over
+    }
     if (this.paying.isHere) this.wages().close();
     this.frame.openNoticeMsg('调整员工薪资成功');
   }
@@ -101,7 +104,8 @@ export class CompanyStaff extends BLKComponent implements StaffRoom, CompanyHook
       () => worded('fireRobot', api.cityGameCompany.fireRobot({ robotId, playerCompanyId })),
       () => void this.loader.updateAll(),
     );
-    if (done) this.frame.openNoticeMsg('解雇员工成功。');
-    else this.frame.tellFault(this.dismissing, '解雇员工失败，');
+    if (done) return this.frame.openNoticeMsg('解雇员工成功。');
+    this.frame.tellFault(this.dismissing, '解雇员工失败，');
+    void this.getMyEmployee();
   }
 }
