@@ -1,9 +1,9 @@
-import { Component, input, output } from '@angular/core';
+import { Component, ElementRef, afterNextRender, inject, input, output } from '@angular/core';
 import { Veil } from '../../framework/box/veil.directive';
 
 /**
- * The choices that drop down from the foot of a heading; the heading shows the current one. Going back or a tap beside
- * closes them.
+ * The choices that drop down from the foot of a heading; the heading shows the current one. The page moves as far as they
+ * need to be seen. Going back or a tap beside closes them.
  */
 @Component({
   selector: 'cg-choices',
@@ -45,4 +45,9 @@ export class CgChoices<T extends { label: string }> {
   readonly current = input.required<string>();
   readonly choose = output<T>();
   readonly shut = output<void>();
+
+  constructor() {
+    const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
+    afterNextRender(() => nativeElement.scrollIntoView({ block: 'nearest' }));
+  }
 }

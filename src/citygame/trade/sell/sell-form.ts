@@ -90,6 +90,10 @@ export class SellForm extends BLKComponent {
     return safeMul(this.putawayNumber ?? 0, this.info().productPower ?? 0);
   }
 
+  protected get lacksPower() {
+    return this.costPower > (this.resPower ?? this.costPower);
+  }
+
   /** How the company may sell, and the power that it has left. */
   async initCompany() {
     const { playerCompanyId, companyConfigId = 0, companyLv, resId } = this.info();
