@@ -75,6 +75,13 @@ it('never starts anew while the player is writing what no draft keeps', async ()
   field.remove();
 });
 
+it('doesn’t start anew without a network', async () => {
+  const online = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+  await away(7200);
+  expect([install.mock.calls.length, reload.mock.calls.length]).toEqual([0, 0]);
+  online.mockRestore();
+});
+
 it('counts from the freeze in a browser, which never says that it pauses', async () => {
   vi.setSystemTime(Date.now() + 7_200_000); // two hours of play
   document.dispatchEvent(new Event('freeze'));

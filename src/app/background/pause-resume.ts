@@ -33,8 +33,11 @@ async function resumed(awayMS: number) {
   if (!(await serve3rdRequest())) checkIs3rdPage();
 }
 
-/** Neither takes away what the player is writing, nor signs out one whose session can't be stored. */
-const mayStartAnew = () => !hasUnsentText() && !isSessionOnlyHere();
+/**
+ * Neither takes away what the player is writing, nor signs out one whose session can't be stored, nor leaves him with a
+ * browser's error page in the app's place.
+ */
+const mayStartAnew = () => navigator.onLine && !hasUnsentText() && !isSessionOnlyHere();
 /** An update starts the app anew, too. */
 const mayRenew = (awayMS: number) => awayMS > installAfterMS && mayStartAnew();
 
