@@ -1,3 +1,4 @@
+import { cookieValues, keepCookies } from '../rpc/cookies';
 import { fakeServer } from '../rpc/fake-server';
 import { windowReload } from '../util/page-address';
 import { isOnlyHere, keepForPlayer, localStorageDefine, readRecord } from './local-storage';
@@ -62,14 +63,22 @@ it('leaves nothing of its player to one who has signed in in another window', ()
   expect(isOnlyHere('drafts')).toBe(true);
 });
 
-it('starts anew when somebody else has signed in in another window', () => {
+it('starts anew when somebody else has signed in in another window, and goes on when it was the player himself', () => {
   const restart = vi.spyOn(windowReload, 'reLoad').mockReturnValue();
   const changed = vi.spyOn(Storage.prototype, 'setItem');
+  fakeServer({ 'user.isLogin': () => ({ state: true }), 'user.getUserInfo': () => ({ user: { id: 7 } }) });
   followOtherWindows();
-  UserData.inst.userChanged();
+  UserData.inst.userChanged(7);
   const [key] = changed.mock.calls.at(-1)!;
   dispatchEvent(new StorageEvent('storage', { key: 'inviteCode' }));
+  UserData.inst.userInfo.setData({ id: 7 } as never);
+  keepCookies({ session: { value: 'ended' } });
+  localStorage.setItem('rpcCookie', JSON.stringify({ session: { value: 'new' } }));
+  dispatchEvent(new StorageEvent('storage', { key }));
   expect(restart).not.toHaveBeenCalled();
+  expect(cookieValues()).toEqual({ session: 'new' });
+
+  localStorage.setItem('player', '8');
   dispatchEvent(new StorageEvent('storage', { key }));
   expect(restart).toHaveBeenCalledOnce();
 });

@@ -1,5 +1,7 @@
+import { followSession } from '../rpc/cookies';
 import { windowReload } from '../util/page-address';
-import { keepLocal } from './local-storage';
+import { keepLocal, whoPlays } from './local-storage';
+import { player } from './player';
 
 // All windows of a browser share one session: what another one still shows of the last player, it would do as the new one.
 
@@ -7,7 +9,15 @@ const mark = 'playerChanged';
 
 export const tellOtherWindows = () => keepLocal(mark, String(Date.now()));
 
-/** Starts this window anew when somebody has signed in or out in another one. */
+/**
+ * Starts this window anew when somebody has signed in or out in another one. The player himself, who was signed out by the
+ * server, goes on here with what he has typed.
+ */
 export function followOtherWindows() {
-  addEventListener('storage', ({ key }) => key === mark && windowReload.reLoad());
+  addEventListener('storage', ({ key }) => {
+    if (key !== mark) return;
+    if (String(player.userInfo.data?.id) !== whoPlays()) return windowReload.reLoad();
+    followSession();
+    player.isLogin.setModified();
+  });
 }

@@ -10,6 +10,9 @@ const stored = (): Entries => readRecord<Entries>(storageKey) ?? {};
 /** The session cookies as the server sent them; they identify the signed-in user and survive restarts. */
 const load = (): Entries => (entries ??= stored());
 
+/** The player has signed in again in another window: this one uses that session, too. */
+export const followSession = () => void (entries = undefined);
+
 /** A reload would sign the player out. */
 export const isSessionOnlyHere = () => isOnlyHere(storageKey);
 
