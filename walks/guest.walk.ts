@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { usePhones } from './phone';
 import { guestToTabs, toTab } from './platform';
+import { shareLink } from './share-link';
 
 const openPhone = usePhones();
 
@@ -34,4 +35,26 @@ it('a guest’s feedback is sent once he has signed in', async () => {
   await page.getByRole('button', { name: '提交意见' }).dblclick();
   await signIn(sandbox.world.accounts.all[0].phone);
   await page.getByText('上传反馈成功').waitFor();
+});
+
+it('a guest’s post is published once he has signed in', async () => {
+  const phone = await openPhone(shareLink({ n: 'page-game-detail', p: { onegameId: 1 } }));
+  const { page, sandbox, signIn } = phone;
+  const [me] = sandbox.world.accounts.all;
+  const words = page.getByPlaceholder('写下你的想法...');
+  const toForm = async () => {
+    await page.getByRole('button', { name: '社区' }).tap();
+    await page.getByRole('button', { name: '发 帖' }).tap();
+  };
+  await toForm();
+  await page.getByLabel('手机号', { exact: true }).waitFor(); // he looks first
+  await page.goBack();
+  await page.getByPlaceholder('标题...').fill('一路的风景');
+  await words.fill('都在这里');
+  await page.getByRole('button', { name: '发 布' }).tap();
+  await signIn(me.phone);
+  await page.getByText('发帖成功').waitFor();
+  await page.getByRole('button', { name: '确定' }).tap();
+  await page.getByRole('button', { name: '发 帖' }).tap();
+  expect(await words.inputValue()).toBe('');
 });

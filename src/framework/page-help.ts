@@ -9,6 +9,7 @@ import { waitForMS } from '../core/util/promises';
 import type { AlertHelpService, AlertRecord } from './alert-help.service';
 import { markup } from './markup';
 import type { ModalHelpService } from './modal-help.service';
+import { signInHere } from './sign-in-here';
 import { activeStack, closeModals, placeOfPlayer, rootStack } from './on-screen';
 import type { AnswerOf, Args, PageEntry, PageName } from './pages';
 
@@ -139,12 +140,12 @@ class PageHelpFacade {
   }
   /**
    * The signed-in user's record; without one the sign-in page opens and the answer is nothing. Whoever has just left that
-   * page isn't sent back there.
+   * page isn't sent back there. With `goOn` who signs in comes back to what he has typed, and the page goes on with it.
    */
-  async userInfoOrToLoginPage(): Promise<UserInfoRecord | null> {
+  async userInfoOrToLoginPage(goOn?: () => unknown): Promise<UserInfoRecord | null> {
     const isComingBack = activeStack()?.active?.matches('page-login');
     const user = await UserData.inst.userInfo.getData();
-    if (!user && !isComingBack) await this.push('LoginPage');
+    if (!user && !isComingBack) await (goOn ? signInHere(goOn) : this.push('LoginPage'));
     return user;
   }
   /** The invite poster of the whole platform, of a "game" or of a "city". */

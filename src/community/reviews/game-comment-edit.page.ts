@@ -31,13 +31,17 @@ export class GameCommentEditPage extends BLKComponent {
   readonly action = this.item.index ? `回复 @${publicName(this.item.userInfo)}` : '发表评论';
   readonly maxRemarksNum = 240;
   readonly maxImgNum = 3;
-  readonly draft = draftFor(`review ${this.item.gameId} ${this.item.index}`, () => {
-    const sending = new Deed({ name: 'uploadUserToFQALoading' });
-    return new Draft(sending, () => new PhotosToSend(() => randomString(10)));
-  });
+  draft = this.draftHere();
 
   protected override onInit() {
-    void pageHelp.userInfoOrToLoginPage().catch((error: unknown) => console.error(error)); // asked again when it is sent
+    const begin = () => (this.draft = this.draftHere());
+    void pageHelp.userInfoOrToLoginPage(begin).catch((error: unknown) => console.error(error)); // asked again when it is sent
+  }
+  private draftHere() {
+    return draftFor(`review ${this.item.gameId} ${this.item.index}`, () => {
+      const sending = new Deed({ name: 'uploadUserToFQALoading' });
+      return new Draft(sending, () => new PhotosToSend(() => randomString(10)));
+    });
   }
 
   async FQAConfirmBtn() {
@@ -47,7 +51,7 @@ export class GameCommentEditPage extends BLKComponent {
     let isSignedIn = true;
     const done = await draft.sending.run(
       async () => {
-        isSignedIn = !!(await pageHelp.userInfoOrToLoginPage());
+        isSignedIn = !!(await pageHelp.userInfoOrToLoginPage(() => this.FQAConfirmBtn()));
         if (!isSignedIn) return {};
         const imgs = (await draft.photos.codes()).map(code => `${code};`).join('');
         const reply = await api.game.postComment({ comment: { gameId, repliedIndex, content: draft.content, imgs } });

@@ -34,8 +34,9 @@ export abstract class WritePage extends BLKComponent {
   protected abstract send(user: UserInfoRecord): Promise<RpcResult<{ item?: CommentReplyRecord }>>;
 
   protected override onInit() {
-    this.draft = draftFor(`${this.event} ${this.writtenOn}`, () => new Draft(new Deed()));
-    void pageHelp.userInfoOrToLoginPage().catch((error: unknown) => console.error(error)); // asked again when it is sent
+    const begin = () => (this.draft = draftFor(`${this.event} ${this.writtenOn}`, () => new Draft(new Deed())));
+    begin();
+    void pageHelp.userInfoOrToLoginPage(begin).catch((error: unknown) => console.error(error)); // asked again when it is sent
   }
 
   async submit() {
@@ -43,7 +44,7 @@ export abstract class WritePage extends BLKComponent {
     const { sending } = this.draft;
     const done = await sending.run(
       async () => {
-        this.userInfo = await pageHelp.userInfoOrToLoginPage();
+        this.userInfo = await pageHelp.userInfoOrToLoginPage(() => this.submit());
         if (!this.userInfo) return {};
         const reply = await this.send(this.userInfo);
         if (!reply.error || isLost(reply.error)) return reply;
