@@ -5,7 +5,8 @@ import { answerOfPaid, isUnsettled, payOrder } from './pay-order';
 it('knows of an order whether it was paid, refused, or nobody can tell', async () => {
   vi.spyOn(console, 'warn').mockReturnValue();
   let reply: () => object = () => ({});
-  const { asked } = fakeServer({ 'user.payFor3rdApp': () => reply() });
+  let state = true;
+  const { asked } = fakeServer({ 'user.payFor3rdApp': () => reply(), 'user.isLogin': () => ({ state }) });
   const order = { appId: '2', cpOrderId: 'a1', qxt: 100 };
   const pay = async (answer: typeof reply) => {
     reply = answer;
@@ -18,6 +19,9 @@ it('knows of an order whether it was paid, refused, or nobody can tell', async (
   const cancelled = () => {
     throw { code: -1, message: '取消输入支付密码' };
   };
+  const refused = () => {
+    throw { code: 1001, message: '请先登录' };
+  };
   const paid = { code: 0, cpOrderId: 'a1' };
   expect(await pay(cancelled)).toEqual([-1, undefined, false, undefined]);
   expect(await pay(lost)).toEqual([-1, undefined, true, undefined]);
@@ -28,6 +32,10 @@ it('knows of an order whether it was paid, refused, or nobody can tell', async (
     false,
     undefined,
   ]);
+  state = false; // his session has ended: the order waits for him
+  expect(await pay(refused)).toEqual([1001, undefined, false, undefined]);
+  state = true;
+  expect(await pay(refused)).toEqual([undefined, '支付异常', false, undefined]);
   await pay(lost);
   for (const other of [
     { cpOrderId: 'a2' },
@@ -40,7 +48,7 @@ it('knows of an order whether it was paid, refused, or nobody can tell', async (
   expect(answerOfPaid({ ...order, qxt: 90 })).toBeUndefined();
   UserData.inst.userChanged(8);
   expect(answerOfPaid(order)).toBeUndefined();
-  expect(asked('user.payFor3rdApp')).toHaveLength(6);
+  expect(asked('user.payFor3rdApp')).toHaveLength(8);
   vi.restoreAllMocks();
   vi.unstubAllGlobals();
 });

@@ -22,6 +22,9 @@ const isOpenAfter = [
   RpcErrorCode.NEED_PUZZLE_VERIFY,
 ];
 
+/** His session has ended: once he is back he pays the same order. */
+const isSignedOut = async () => (await api.user.isLogin({})).result?.state === false;
+
 /**
  * Pays a partner game's order; one that has been paid already is not charged again. An error means that it isn't settled:
  * the player may try again, or leave.
@@ -39,7 +42,7 @@ export async function payOrder(
     note(request, answer);
     return { result: { answer } };
   }
-  const isOpen = !!error && isOpenAfter.includes(error.code);
+  const isOpen = !!error && (isOpenAfter.includes(error.code) || (await isSignedOut()));
   if (!isOpen || !wasUnsettled) forget(request); // an earlier try may have been paid all the same
   if (isOpen) return { error };
   const { appId, cpOrderId } = request;
