@@ -1,9 +1,12 @@
 import { expect, it } from 'vitest';
 import { CompanyMode, CompanyState } from '../../../src/core/enums/city-game';
+import { dayOf, startOfDay } from '../../clock';
 import { World } from '../../world';
+import { companyReport } from '../days/reports';
 import { amountIn } from '../goods/warehouses';
 import { visit } from '../../testing';
 import type { Company } from './companies';
+import { dailyWages } from './staff/staff';
 
 const hourMS = 3_600_000;
 const dayMS = 24 * hourMS;
@@ -223,4 +226,12 @@ it('an event goes from answer to answer, and leaves its effect, its record and n
   expect(buffList).toMatchObject([{ name: '干劲十足' }]);
   const unread = { objectId: playerCompanyId, objectType: 2 };
   expect((await owner.call('cityGameCompany.getPlayerIsUnreadEvent', unread)).result.isUnreadEvent).toBe(true);
+});
+
+it('counts a day’s wages in that day’s statement', () => {
+  const { cityGame, clock } = new World();
+  const farm = cityGame.companies.all.find(({ name }) => name === '知意农庄')!;
+  const today = dayOf(clock.nowMS);
+  clock.pass(startOfDay(today + 1) - clock.nowMS);
+  expect(companyReport(cityGame, farm, today).pveWageCostCoin).toBe(dailyWages(farm));
 });

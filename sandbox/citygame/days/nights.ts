@@ -38,10 +38,10 @@ function payManager({ cities, people, posts, warehouses }: CityBooks, company: C
   ]);
 }
 
-/** Does what needs money; without enough of it the company hears what became of it. */
-function orTell({ events }: CityBooks, company: Company, pay: () => void, text: string) {
+/** Pays as the last thing of the day, whose statement has it; without enough money the company hears what became of it. */
+function orTell({ clock, events }: CityBooks, company: Company, pay: () => void, text: string) {
   try {
-    pay();
+    clock.at(clock.nowMS - 1, pay);
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;
     events.tellBoss(company, EventRecordType.ReduceRes, company.name + text);
