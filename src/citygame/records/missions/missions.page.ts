@@ -41,12 +41,13 @@ export class CityGameMisssionLogsPage extends BLKComponent {
   }
   private async load(): Promise<MissionRow[]> {
     const { missionList = [] } = await answerOf(api.cityGameTask.getMissionList({}));
-    return Promise.all(
-      missionList.map(async mission => ({
-        ...mission,
-        rewards: await cityGameMethod.matchResUsual(cityGameMethod.parseResStr(mission.awards)),
-      })),
-    );
+    const awards = missionList.map(mission => cityGameMethod.parseResStr(mission.awards));
+    const goods = await cityGameMethod.matchResUsual(awards.flat()); // in order; one call for each takes long for many
+    const known = new Set(goods.map(({ resId }) => String(resId)));
+    return missionList.map((mission, index) => {
+      const count = awards[index].filter(({ id }) => known.has(String(id))).length;
+      return { ...mission, rewards: goods.splice(0, count) };
+    });
   }
 
   async completeTask({ missionId, awards }: Mission) {
