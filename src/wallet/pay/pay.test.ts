@@ -19,7 +19,7 @@ const methods = {
 const sheet = () => document.querySelector('ion-modal price-sign')!;
 const text = () => sheet().textContent.replace(/\s+/g, ' ');
 const button = () => sheet().querySelector<HTMLButtonElement>('.btn')!;
-const ready = () => vi.waitFor(() => expect(button().ariaBusy).not.toBe('true'), 5000);
+const ready = () => vi.waitFor(() => expect(text()).toMatch(/余额(不足)?: \d|系统繁忙/), 5000);
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
@@ -53,6 +53,32 @@ it('pays once when the balance just covers the price, however often it is tapped
   button().click();
   await closed();
   expect(callback).toHaveBeenCalledOnce();
+});
+
+it.each([
+  ['pays once the balance is there', 30, ''],
+  ['leads to the recharge page when that doesn’t suffice', 3, '余额不足, 请前往充值'],
+])('counts a tap that was quicker than the balance: it %s', async (_, held, said) => {
+  const alert = vi.spyOn(pageHelp, 'alert').mockReturnValue();
+  let answer = () => {};
+  const late = new Promise<void>(resolve => (answer = resolve));
+  const online = fakeServer(methods) && globalThis.fetch;
+  vi.stubGlobal('fetch', (...call: Parameters<typeof fetch>) => late.then(() => online(...call)));
+  balance = held;
+  const callback = vi.fn();
+  pageHelp.modalPayConfirm({ costValue: 12.5, tokenType: TokenType.QXT, callback });
+  await vi.waitFor(() => expect(sheet()).toBeTruthy(), 5000);
+  expect(button().ariaBusy).not.toBe('true');
+  button().click();
+  button().click();
+  await vi.waitFor(() => expect(button().ariaBusy).toBe('true'));
+  expect(text()).toContain('余额: --');
+  answer();
+  if (said) await vi.waitFor(() => expect(alert.mock.calls[0]?.[0].title).toBe(said));
+  else await vi.waitFor(() => expect(callback).toHaveBeenCalled(), 5000);
+  if (said) void document.querySelector<HTMLIonModalElement>('ion-modal')!.dismiss();
+  await closed();
+  expect(callback).toHaveBeenCalledTimes(said ? 0 : 1);
 });
 
 it.each([

@@ -2,6 +2,8 @@ import { Component, input, output } from '@angular/core';
 import { TokenData } from '../../core/data/token-data';
 import { textOf } from '../../core/util/numbers';
 import { BLKComponent } from '../../framework/blk-component';
+import { ignoreSecondTap } from '../../framework/box/second-tap';
+import { placeOfPlayer } from '../../framework/on-screen';
 import { pageHelp } from '../../framework/page-help';
 import { Progress } from '../../framework/widgets/progress.directive';
 import { Icon } from '../../theme/icon';
@@ -9,7 +11,8 @@ import type { Price } from './price';
 
 /**
  * The sign of a payment: what it costs, what is there, and the golden button. `(pay)` comes when the balance is known and
- * covers the price; else the button leads to the recharge page, or says what is missing.
+ * covers the price; else the button leads to the recharge page, or says what is missing. A tap needn't wait for a slow
+ * balance: it counts once that is there.
  */
 @Component({
   selector: 'price-sign',
@@ -43,7 +46,7 @@ import type { Price } from './price';
     @if (fault() || it.failure) {
       <p class="tip" role="alert">{{ fault() || it.failure }}</p>
     }
-    <button type="button" class="btn" [class.yes]="!isShort" [attr.aria-busy]="busy() || isWaiting" (click)="tap()">
+    <button type="button" class="btn" [class.yes]="!isShort" [attr.aria-busy]="busy() || isAsking" (click)="tap()">
       {{ it.failure ? '重试' : buttonText() }}
     </button>
   `,
@@ -61,6 +64,8 @@ export class PriceSignComponent extends BLKComponent {
   readonly picked = input(false);
   readonly pay = output();
   protected readonly textOf = textOf;
+  /** The button was tapped, and the balance isn't there yet. */
+  protected isAsking = false;
 
   /** What was topped up before may come only now. */
   protected override onInit() {
@@ -72,16 +77,23 @@ export class PriceSignComponent extends BLKComponent {
   protected get isShort() {
     return this.price().isShort && !this.busy();
   }
-  protected get isWaiting() {
-    return this.price().balance === undefined && !this.price().failure;
-  }
-  protected tap() {
+  protected async tap() {
     const price = this.price();
-    if (this.busy() || this.isWaiting) return;
-    if (price.failure) void price.readBalance();
-    else if (!price.isKnown) pageHelp.alertMsg('价格读取失败，请返回后重试');
+    if (this.busy() || this.isAsking) return;
+    if (price.balance === undefined && !(await this.isToPay(price))) return;
+    if (!price.isKnown) pageHelp.alertMsg('价格读取失败，请返回后重试');
     else if (price.isPayable) this.pay.emit();
     else this.offerRecharge(price.missing, price.tokenType);
+  }
+  /** Whether the balance comes, and the player is still here then. A tap on "重试" asks only for that. */
+  private async isToPay(price: Price) {
+    const isHere = placeOfPlayer();
+    const isRetry = !!price.failure;
+    this.isAsking = true;
+    await (price.reading ?? price.readBalance());
+    this.isAsking = false;
+    if (isRetry && isHere()) ignoreSecondTap(); // it would pay
+    return !isRetry && !price.failure && isHere();
   }
   private offerRecharge(disparity: number, currencyType: number) {
     pageHelp.alertTooLittle({ disparity, currencyType });

@@ -16,6 +16,8 @@ export class Price {
   balance?: number;
   qxtaBalance?: number;
   failure = '';
+  /** Ends when the balance is there, or the failure; nothing after that, so that it can be tried again. */
+  reading?: Promise<void>;
   /** It may have been paid: the balance may lack that very sum, and only asking again tells. */
   isUnsettled = false;
   icon = '';
@@ -72,7 +74,10 @@ export class Price {
   }
 
   /** As it is now: whoever has just topped up comes back to pay. */
-  async readBalance() {
+  readBalance(): Promise<void> {
+    return (this.reading = this.read());
+  }
+  private async read() {
     const tokens = TokenData.inst;
     this.failure = '';
     void tokens.setAllUserTokenModified();
@@ -83,7 +88,7 @@ export class Price {
       if (!Number.isFinite(this.balance)) throw new Error('no balance');
     } catch (error) {
       console.error(error);
-      this.balance = undefined;
+      this.balance = this.reading = undefined;
       this.failure = failureText(error, '余额读取失败');
     }
   }
