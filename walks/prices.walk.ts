@@ -6,6 +6,7 @@ import { TokenType } from '../src/core/enums';
 import { change } from './change';
 import { companiesOf } from './companies';
 import { toMine } from './mine';
+import { doubleTap } from './fingers';
 import { type Phone, usePhones } from './phone';
 import { toPlatform } from './platform';
 import { pay } from './sign-in';
@@ -35,7 +36,9 @@ it('sells a VIP level only at the price that the player has seen, also when it h
   await center.getByRole('button', { name: '升级会员' }).tap();
   const sheet = page.locator('page-modal-content');
   await sheet.getByText('20000 QXS').waitFor();
-  await sheet.getByRole('button', { name: '确认支付' }).dblclick();
+  const confirm = sheet.getByRole('button', { name: '确认支付' });
+  const { x, y } = (await confirm.boundingBox())!;
+  await doubleTap(confirm, [x + 50, y + 20]);
   await sheet.getByText('价格已变为21500 QXS，请确认后再继续').waitFor();
   await shot('price-changed');
   expect(await keypad(phone).count()).toBe(0);
@@ -103,7 +106,7 @@ it('sends a transfer only for the fee that the player has seen', async () => {
   expect(await keypad(phone).count()).toBe(0);
   await button('确认转账').tap();
   await keypad(phone).getByText(`转账给${friend.nickName}：210 QXS（含手续费10 QXS）`).waitFor();
-  await pay(page, me.payPassword!);
+  await page.keyboard.type(me.payPassword!);
   await page.getByText('转账成功', { exact: true }).waitFor();
   expect(wallets.balance(me.id, TokenType.QXS)).toBe(before - 210);
   expect(errors).toEqual([]);

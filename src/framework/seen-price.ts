@@ -1,6 +1,7 @@
 import { askedFirst } from '../core/rpc/answer-of';
 import type { RpcResult } from '../core/rpc/call';
 import { leftPayment } from '../core/rpc/error-text';
+import { ignoreSecondTap } from './box/second-tap';
 import { placeOfPlayer } from './on-screen';
 
 /**
@@ -18,7 +19,10 @@ export async function atSeenPrice<R>(
   const isHere = placeOfPlayer();
   const price = await askedFirst(now());
   if (/--|NaN|undefined/.test(price)) return refused('价格没有读到，请稍后再试');
-  if (price !== seen) return refused(`价格已变为${price}，请确认后再继续`);
+  if (price !== seen) {
+    ignoreSecondTap(); // it would pay the new one
+    return refused(`价格已变为${price}，请确认后再继续`);
+  }
   return isHere() ? send() : { error: { ...leftPayment } };
 }
 const refused = (message: string) => ({ error: { code: 0, message } });
