@@ -64,7 +64,7 @@ it('sends tokens to a friend once, whatever the fingers do; both ledgers have it
   await order.getByText('手续费:2').waitFor();
   await button('确认转账').dblclick();
   await pay(page, me.payPassword!);
-  await page.getByText('转账成功').waitFor();
+  await page.getByText('转账成功', { exact: true }).waitFor();
   await ok();
   await page.locator('transfer-log .row', { hasText: friend.phone }).first().getByText('200 QXS').waitFor();
   expect([me, friend].map(({ id }) => wallets.balance(id, QXS))).toEqual([before[0] - 202, before[1] + 200]);

@@ -68,7 +68,7 @@ export class ModalHelpService {
     const content = { component: ModalHost, componentProps: { page, params } };
     (await fetchPart(overlayParts.modal)).defineCustomElement();
     const modal = await modalController.create({ ...options, ...content, cssClass, delegate: this.delegate });
-    const closed = modal.onDidDismiss<unknown>(); // before present: it may close at once
+    const closed = modal.onWillDismiss<unknown>(); // before present: it may close at once. Nobody waits for the slide
     const gone = boxOpened({ element: modal, goBack: () => this.goBack(modal) });
     for (const moves of ['ionModalWillPresent', 'ionModalWillDismiss']) modal.addEventListener(moves, ignoreSecondTap);
     await modal.present();
