@@ -13,7 +13,7 @@ import { AngularDelegate } from '@ionic/angular/common';
 import { modalController } from '@ionic/core/components';
 import { cancelledPassword } from '../core/rpc/error-text';
 import { keepFocusIn } from './box/focus';
-import { boxOpened } from './box/open-boxes';
+import { type OpenBox, boxOpened } from './box/open-boxes';
 import { ignoreSecondTap } from './box/second-tap';
 import { fetchPart } from './fetch-part';
 import { NavStack, stackOf } from './nav-stack';
@@ -69,11 +69,13 @@ export class ModalHelpService {
     (await fetchPart(overlayParts.modal)).defineCustomElement();
     const modal = await modalController.create({ ...options, ...content, cssClass, delegate: this.delegate });
     const closed = modal.onWillDismiss<unknown>(); // before present: it may close at once. Nobody waits for the slide
-    const gone = boxOpened({ element: modal, goBack: () => this.goBack(modal) });
+    const box: OpenBox = { element: modal, goBack: () => this.goBack(modal) };
+    const gone = boxOpened(box);
     for (const moves of ['ionModalWillPresent', 'ionModalWillDismiss']) modal.addEventListener(moves, ignoreSecondTap);
     await modal.present();
     const free = keepFocusIn(modal);
     const { data, role } = await closed;
+    box.isLeft = true; // its page is in sight for as long as it slides
     gone();
     free();
     if (role === 'failed') throw data;

@@ -158,7 +158,7 @@ it('knows whether the player is still where he began', async () => {
   expect([under(), sheet()]).toEqual([true, true]); // the keypad lies over the page, too
   activeStack()?.close?.();
   await answer;
-  await vi.waitFor(() => expect(sheet()).toBe(false));
+  expect(sheet()).toBe(false);
 });
 
 describe('the pay password', () => {

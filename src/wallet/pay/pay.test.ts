@@ -1,6 +1,7 @@
 import { TokenData } from '../../core/data/token-data';
 import { TokenType } from '../../core/enums/token-type';
 import { fakeServer } from '../../core/rpc/fake-server';
+import { shownOverlay } from '../../framework/on-screen';
 import { pageHelp } from '../../framework/page-help';
 import { startTestApp } from '../../framework/test-app';
 import { walletPages } from '../pages';
@@ -16,7 +17,7 @@ const methods = {
   'wallet.getTokenExchangeRateByTokenPairs': () => ({ exchangeRates: [0.8] }),
   'vipSystem.buyVip': () => answer(),
 };
-const sheet = () => document.querySelector('ion-modal price-sign')!;
+const sheet = () => shownOverlay('ion-modal')?.querySelector('price-sign') as Element;
 const text = () => sheet().textContent.replace(/\s+/g, ' ');
 const button = () => sheet().querySelector<HTMLButtonElement>('.btn')!;
 const ready = () => vi.waitFor(() => expect(text()).toMatch(/余额(不足)?: \d|系统繁忙/), 5000);
@@ -55,14 +56,19 @@ it('pays once when the balance just covers the price, however often it is tapped
   expect(callback).toHaveBeenCalledOnce();
 });
 
+const dismiss = () => void document.querySelector<HTMLIonModalElement>('ion-modal')!.dismiss();
 it.each([
-  ['pays once the balance is there', 30, ''],
-  ['leads to the recharge page when that doesn’t suffice', 3, '余额不足, 请前往充值'],
-])('counts a tap that was quicker than the balance: it %s', async (_, held, said) => {
-  const alert = vi.spyOn(pageHelp, 'alert').mockReturnValue();
+  ['pays once the balance is there', 30, '', undefined],
+  ['leads to the recharge page when that doesn’t suffice', 3, '余额不足, 请前往充值', undefined],
+  ['pays nothing for who has left', 30, '您已离开，没有扣款', dismiss],
+])('counts a tap that was quicker than the balance: it %s', async (_, held, said, leave) => {
+  const told: unknown[] = [];
+  vi.spyOn(pageHelp, 'alert').mockImplementation(({ title }) => void told.push(title));
+  vi.spyOn(pageHelp, 'toast').mockImplementation(message => void told.push(message));
   let answer = () => {};
   const late = new Promise<void>(resolve => (answer = resolve));
-  const online = fakeServer(methods) && globalThis.fetch;
+  fakeServer(methods);
+  const online = globalThis.fetch;
   vi.stubGlobal('fetch', (...call: Parameters<typeof fetch>) => late.then(() => online(...call)));
   balance = held;
   const callback = vi.fn();
@@ -73,10 +79,12 @@ it.each([
   button().click();
   await vi.waitFor(() => expect(button().ariaBusy).toBe('true'));
   expect(text()).toContain('余额: --');
+  leave?.();
+  if (leave) await closed();
   answer();
-  if (said) await vi.waitFor(() => expect(alert.mock.calls[0]?.[0].title).toBe(said));
+  if (said) await vi.waitFor(() => expect(told).toEqual([said]));
   else await vi.waitFor(() => expect(callback).toHaveBeenCalled(), 5000);
-  if (said) void document.querySelector<HTMLIonModalElement>('ion-modal')!.dismiss();
+  if (said && !leave) dismiss();
   await closed();
   expect(callback).toHaveBeenCalledTimes(said ? 0 : 1);
 });
@@ -90,7 +98,7 @@ it.each([
   expect(text()).toContain(shown);
   button().click();
   expect(alert.mock.calls[0][0].title).toBe(said);
-  void document.querySelector<HTMLIonModalElement>('ion-modal')!.dismiss();
+  dismiss();
   await closed();
   expect(callback).not.toHaveBeenCalled();
 });

@@ -1,5 +1,6 @@
 import { Component, input, output } from '@angular/core';
 import { TokenData } from '../../core/data/token-data';
+import { leftPayment } from '../../core/rpc/error-text';
 import { textOf } from '../../core/util/numbers';
 import { BLKComponent } from '../../framework/blk-component';
 import { ignoreSecondTap } from '../../framework/box/second-tap';
@@ -93,6 +94,7 @@ export class PriceSignComponent extends BLKComponent {
     await (price.reading ?? price.readBalance());
     this.isAsking = false;
     if (isRetry && isHere()) ignoreSecondTap(); // it would pay
+    if (!isRetry && !isHere()) pageHelp.toast(leftPayment.message);
     return !isRetry && !price.failure && isHere();
   }
   private offerRecharge(disparity: number, currencyType: number) {
