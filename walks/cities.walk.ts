@@ -71,6 +71,10 @@ it('finds a city, settles there, and puts the own one up for auction', async () 
   await button(phone, scene, '财务中心').tap();
   await button(phone, 'page-city-mine-financial', '拍 卖').tap();
   const form = page.locator('page-city-mine-auction');
+  await form.getByLabel('拍卖描述').fill('茶香之城');
+  await back(phone, 'page-city-mine-auction'); // what he wrote waits for him
+  await button(phone, 'page-city-mine-financial', '拍 卖').tap();
+  await expect.poll(() => form.getByLabel('拍卖描述').inputValue()).toBe('茶香之城');
   await form.getByRole('button', { name: '城市', exact: true }).tap();
   await form.getByRole('button', { name: '绍兴' }).waitFor();
   await form.getByLabel('初始价').fill('5000');

@@ -11,6 +11,7 @@ import { Failure, failureText } from '../../core/rpc/failure';
 import { oneHourMS } from '../../core/util/time';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
+import { draftFor } from '../../framework/draft';
 import { pageHelp } from '../../framework/page-help';
 import { Reading } from '../../framework/reading';
 import { pageParams } from '../../framework/pages';
@@ -21,9 +22,9 @@ import { pickFrom } from '../../framework/widgets/pickers/pick';
 import { Icon } from '../../theme/icon';
 import { OwnPlace, myCities, myMinePits } from './own-places';
 import { RulesComponent } from './rules.component';
-import { Moment, Terms, allowed, choicesOf, daysOf, missingIn, momentAt, packItem } from './terms';
+import { Choices, Moment, allowed, choicesOf, daysOf, missingIn, momentAt, newOffer, packItem } from './terms';
 
-type Kind = Terms['type'];
+type Kind = Choices['type'];
 const upTo = (last: number, first = 1) => Array.from({ length: last - first + 1 }, (_, i) => first + i);
 const options = (values: number[], unit: string) => values.map(value => ({ value: `${value}`, text: value + unit }));
 
@@ -54,19 +55,14 @@ export class CityMineAuctionPage extends BLKComponent {
   placesFailure: Partial<Record<Kind, string>> = {};
   /** A city and a mine pit may have the same id. */
   readonly activeIds: Partial<Record<Kind, number>> = {};
-  readonly item: Terms = {
+  /** Waits for him when he leaves; times and lengths are chosen anew. */
+  readonly offer = draftFor(`auction ${this.params?.code ?? ''}`, newOffer);
+  readonly item: Choices = {
     type: AuctionItemType.minePit,
-    desc: '',
     tokenType: TokenType.QXS,
-    initialValue: 1000,
-    depositValue: 1000,
     startDate: momentAt(this.nowMS + oneHourMS),
     endDate: momentAt(this.nowMS + 12 * oneHourMS),
-    dutch: false,
-    reduceValue: 0,
     reduceIntervalM: 0,
-    minIncreaseCent: 5,
-    maxIncreaseCent: 50,
     bidCountTimeM: 0,
   };
 
@@ -177,18 +173,19 @@ export class CityMineAuctionPage extends BLKComponent {
     this.item[key] = { month: newMonth, day: newDay, hour: newHour, minute: newMinute } satisfies Moment;
   }
   enableDutch() {
-    this.item.dutch = true;
+    this.offer.dutch = true;
   }
   disableDutch() {
-    this.item.dutch = false;
+    this.offer.dutch = false;
   }
 
   dealSubmitClick() {
     const { place, me } = this;
     if (this.selling.running) return;
-    const missing = missingIn(this.item, place);
+    const terms = { ...this.item, ...this.offer };
+    const missing = missingIn(terms, place);
     if (missing || !place || !me) return pageHelp.alertMsg(missing);
-    const item = packItem(this.item, place, me.id, this.nowMS);
+    const item = packItem(terms, place, me.id, this.nowMS);
     pageHelp.alert({
       title: `确定拍卖: ${item.name}`,
       buttons: ['再想想', { text: '确认', handler: () => void this.auctionSubmit(item) }],
@@ -201,6 +198,7 @@ export class CityMineAuctionPage extends BLKComponent {
       () => undefined,
     );
     if (!done) return;
+    Object.assign(this.offer, newOffer());
     const goBack = () => void (this.nav?.activePage === this && pageHelp.pop()); // he may have left meanwhile
     pageHelp.alert({
       title: '上架拍卖品成功',

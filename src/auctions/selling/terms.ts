@@ -10,23 +10,36 @@ export interface Moment {
   hour: number;
   minute: number;
 }
-/** What the seller fills in. An emptied field holds null. */
-export interface Terms {
-  type: AuctionItemType.mine | AuctionItemType.minePit;
+/** What the seller writes. An emptied field holds null. */
+export interface Offer {
   desc: string;
-  tokenType: TokenType;
   initialValue: number | null;
   depositValue: number | null;
-  startDate: Moment;
-  endDate: Moment;
   /** The price falls until somebody bids; a mine pit's always does, by steps of the server. */
   dutch: boolean;
   reduceValue: number | null;
-  reduceIntervalM: number;
   minIncreaseCent: number | null;
   maxIncreaseCent: number | null;
+}
+export const newOffer = (): Offer => ({
+  desc: '',
+  initialValue: 1000,
+  depositValue: 1000,
+  dutch: false,
+  reduceValue: 0,
+  minIncreaseCent: 5,
+  maxIncreaseCent: 50,
+});
+/** What he chooses. */
+export interface Choices {
+  type: AuctionItemType.mine | AuctionItemType.minePit;
+  tokenType: TokenType;
+  startDate: Moment;
+  endDate: Moment;
+  reduceIntervalM: number;
   bidCountTimeM: number;
 }
+export type Terms = Offer & Choices;
 export interface Place {
   id: number;
   name: string;
