@@ -12,9 +12,11 @@ import { api } from '../../core/api';
 import type { AuctionItem } from '../../core/api/market';
 import { TokenData } from '../../core/data/token-data';
 import { AuctionItemState, AuctionItemType, TokenType } from '../../core/enums';
+import { answerOf } from '../../core/rpc/answer-of';
 import type { RpcResult } from '../../core/rpc/call';
 import { textOf } from '../../core/util/numbers';
 import { BLKComponent } from '../../framework/blk-component';
+import { CommonLoading } from '../../framework/common-loading';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
@@ -167,8 +169,10 @@ export class AuctionDetailPage extends BLKComponent {
     void pageHelp.push('AuctionIntroducePage');
   }
   async toPriceLogPage({ goods }: TakingPart) {
-    const { result } = await api.area.minePitsForIds({ ids: [goods.itemId] });
-    const areaCode = result?.pits?.[0]?.areaCode;
+    const ask = () => answerOf(api.area.minePitsForIds({ ids: [goods.itemId] }));
+    const found = await CommonLoading.inst.showLoading('minePitArea', ask);
+    if (!found || this.nav?.activePage !== this) return; // he has left, or tapped twice
+    const areaCode = found.pits?.[0]?.areaCode;
     if (areaCode) void pageHelp.push('MinePitPriceLogsPage', { areaCode });
     else pageHelp.toast('没有加载到历史价格，请稍后重试');
   }
