@@ -1,11 +1,12 @@
 import { AnimationBuilder, createAnimation } from '@ionic/angular';
+import { lessMotion } from '../core/device/less-motion';
 
 const durationMS = 280;
 
 /** A new page comes in from the right and leaves that way; the page under it gives way a little. */
 export const slidePages: AnimationBuilder = (_, { enteringEl, leavingEl, direction }) => {
   const change = createAnimation().addElement(enteringEl).beforeRemoveClass('ion-page-invisible').fill('both');
-  if (!leavingEl || matchMedia('(prefers-reduced-motion: reduce)').matches) return change.duration(0);
+  if (!leavingEl || lessMotion()) return change.duration(0);
 
   const slide = (page: HTMLElement, from: string, to: string) =>
     createAnimation().addElement(page).fromTo('transform', `translateX(${from})`, `translateX(${to})`);

@@ -1,10 +1,10 @@
 import { Component, DestroyRef, ElementRef, afterNextRender, inject, input, output, viewChild } from '@angular/core';
 import type { LuckyTurntableAward } from '../../core/api/activity';
+import { lessMotion } from '../../core/device/less-motion';
 import { imageUrl } from '../../core/media/picture-data';
 import { waitForMS } from '../../core/util/promises';
 import { tipFrames, turnMS, turnTo, wheelFrames } from './motion';
 
-const isCalm = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 /** A whole turn of a wheel that nobody spins. */
 const idleMS = 90_000;
 
@@ -36,18 +36,18 @@ export class PrizeWheelComponent {
 
   /** Turns slowly, from where it stands. */
   idle() {
-    if (isCalm()) return;
+    if (lessMotion()) return;
     this.move(from => [from, from + 360], { duration: idleMS, iterations: Infinity });
   }
   /** Rocked by a hand that gathers momentum, until the answer is there. */
   hold() {
-    const iterations = isCalm() ? 1 : Infinity;
+    const iterations = lessMotion() ? 1 : Infinity;
     this.move(from => [from, from - 14], { duration: 450, easing: 'ease-in-out', direction: 'alternate', iterations });
   }
   /** Ends when the prize lies under the tip. */
   async turnTo(index: number): Promise<void> {
     const turn = turnTo(index, this.awards().length, this.angle);
-    if (isCalm()) {
+    if (lessMotion()) {
       this.move(() => [turn.to, turn.to], { duration: 1 });
       return waitForMS(500);
     }

@@ -1,4 +1,5 @@
 import { Component, ElementRef, input, output, viewChild } from '@angular/core';
+import { lessMotion } from '../../../core/device/less-motion';
 import { BLKComponent } from '../../../framework/blk-component';
 import type { WheelPrize } from '../prizes';
 import { braking, perMS, restOn, spinTo, within } from './motion';
@@ -77,7 +78,7 @@ export class LuckyDrawTurntableComponent extends BLKComponent {
   }
 
   toLowSpeed() {
-    if (this.isPlaying) return;
+    if (this.isPlaying || lessMotion()) return;
     const from = this.angle;
     const duration = 360 / perMS(this.settings.speedSlow);
     this.move([this.at(from), this.at(from + 360)], { duration, iterations: Infinity });
@@ -85,6 +86,7 @@ export class LuckyDrawTurntableComponent extends BLKComponent {
   playLuckyDraw() {
     if (this.isPlaying) return;
     this.isPlaying = true;
+    if (lessMotion()) return this.settle(this.rest, 0, 'end');
     const { elapseTime, degSpeed, endTransition } = this.settings;
     const spin = spinTo(this.rest, this.angle, elapseTime, perMS(degSpeed), endTransition * 1000);
     const duration = spin.fastMS + spin.brakeMS;
@@ -99,7 +101,8 @@ export class LuckyDrawTurntableComponent extends BLKComponent {
   stopForce() {
     this.isPlaying = true;
     const from = this.angle;
-    const end = from + ((within(this.rest - from) + 180) % 360) - 180; // the shorter way
+    const shorterWay = ((within(this.rest - from) + 180) % 360) - 180;
+    const end = lessMotion() ? from : from + shorterWay;
     this.move([this.at(from), this.at(end)], { duration: forcedMS, easing: 'ease-out' });
     this.settle(end, forcedMS, 'force');
   }
@@ -129,11 +132,13 @@ export class LuckyDrawTurntableComponent extends BLKComponent {
   }
   private settle(end: number, afterMS: number, how: 'end' | 'force') {
     this.stopping.forEach(clearTimeout);
-    const stopped = () => (this.isTurning = false);
-    const settled = () => {
+    const stopped = () => {
+      this.isTurning = false;
       this.endDeg = within(end);
       this.disc().nativeElement.style.transform = this.at(this.endDeg).transform;
       this.motion?.cancel();
+    };
+    const settled = () => {
       this.isPlaying = false;
       this.endluckdraw.emit(how);
     };

@@ -1,4 +1,5 @@
 import { Component, ElementRef, NgZone, inject, output, viewChild } from '@angular/core';
+import { lessMotion } from '../../../core/device/less-motion';
 import { pictureData } from '../../../core/media/picture-data';
 import { unwatched } from '../../../core/util/outside-zone';
 import { BLKComponent } from '../../../framework/blk-component';
@@ -46,6 +47,8 @@ export class HomeMap extends BLKComponent implements MapRoom, HomeHooks {
   builddings: MapBuilding[] = [];
   /** Nothing is drawn. */
   closeAnimate = true;
+  /** Cars, clouds and all that moves by itself stay where they are. */
+  private standsStill = false;
 
   private readonly frame = inject(HomeFrame);
   private readonly zone = inject(NgZone);
@@ -104,6 +107,7 @@ export class HomeMap extends BLKComponent implements MapRoom, HomeHooks {
   startAnimate() {
     if (!this.closeAnimate || !this.ctx) return;
     this.closeAnimate = false;
+    this.standsStill = lessMotion();
     this.nextFrame = nextFrame(this.drawAnimate);
   }
   left() {
@@ -129,7 +133,7 @@ export class HomeMap extends BLKComponent implements MapRoom, HomeHooks {
     this.lastFrame = now;
     if (!moved && steps < 2) return; // at rest, thirty pictures a second are enough
     this.lastTime = steps > MOST_STEPS ? now : this.lastTime + steps * STEP_MS;
-    this.scene.step(Math.min(steps, MOST_STEPS));
+    if (!this.standsStill) this.scene.step(Math.min(steps, MOST_STEPS));
     this.draw();
   };
   private draw() {

@@ -1,4 +1,5 @@
 import { Component, ElementRef, effect, inject, input } from '@angular/core';
+import { lessMotion } from '../../../core/device/less-motion';
 import { textOf } from '../../../core/util/numbers';
 import { outsideZone } from '../../../core/util/outside-zone';
 
@@ -21,8 +22,7 @@ export class CgCount {
     effect(stopped => {
       const to = this.value();
       const from = this.shown;
-      const calm = matchMedia('(prefers-reduced-motion: reduce)').matches;
-      if (to == null || from == null || calm || !(to > from)) return this.show(to);
+      if (to == null || from == null || lessMotion() || !(to > from)) return this.show(to);
       let frame = 0;
       stopped(() => cancelAnimationFrame(frame));
       outsideZone(() => {
