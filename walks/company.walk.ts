@@ -65,7 +65,7 @@ it('leads from an empty room to a company that hires, produces, sells and shows 
   await ok();
 
   await button('财务部').tap();
-  await button('新米 10').tap();
+  await button(/^新米 .*10$/).tap();
   await button('回收').tap();
   await page.getByRole('dialog').getByRole('button', { name: '回收' }).tap();
   await page.getByText('出售成功').waitFor();

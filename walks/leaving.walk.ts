@@ -171,7 +171,7 @@ it('tells who has left the market that he has bought', async () => {
   const { button } = companiesOf(phone);
   await signIn('13812345678');
   await button('仓库').tap();
-  await button('新米 60').tap();
+  await button(/^新米 .*60$/).tap();
   await button('采购').tap();
   await button('购买').last().tap();
   const amount = page.getByLabel('购买数量');

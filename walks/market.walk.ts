@@ -9,8 +9,6 @@ function on({ page }: Phone) {
   const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
   return {
     button,
-    /** What lies in the warehouse: "新米 60". */
-    good: (text: string) => page.getByRole('button', { name: text, exact: true }),
     async read(text: string) {
       await page.getByText(text).waitFor();
       await button('确定').tap();
@@ -22,10 +20,10 @@ function on({ page }: Phone) {
 it('buys rice, sells some of it dearer, takes a part back, and finds the rest sold', async () => {
   const phone = await openPhone();
   const { page, sandbox, signIn, errors } = phone;
-  const { button, good, read } = on(phone);
+  const { button, read } = on(phone);
   await signIn('13812345678');
   await button('仓库').tap();
-  await good('新米 60').tap();
+  await button(/^新米 .*60$/).tap();
   await button('采购').tap();
   await page.getByRole('heading', { name: '采购中心' }).waitFor();
   await expect.poll(() => page.getByLabel('搜索').inputValue()).toBe('新米');

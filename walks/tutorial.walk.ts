@@ -123,7 +123,7 @@ it('puts a player’s first rice on sale with him, and lets the phone’s back l
   const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
   await read('回【农场】继续吧');
   await button('仓库').tap();
-  await button('新米 60').tap();
+  await button(/^新米 .*60$/).tap();
   await button('上架').tap();
   await tapThere(() => speech.getByText('产品已经上架成功').waitFor());
   expect(player.house.stock.get(9102)).toBe(0);

@@ -2,6 +2,7 @@ import { Component, input, output } from '@angular/core';
 import { BoxComponent } from '../../../framework/box/box.component';
 import { type ResourceRow, SpecialResType } from '../../data';
 import { CgMoneyMark } from '../money-mark';
+import { gradeName } from '../warehouse/grade-name';
 import { CgWarehouseSolt } from '../warehouse/warehouse-solt';
 import { tagLine } from '../tag-line';
 
@@ -16,6 +17,7 @@ import { tagLine } from '../tag-line';
         <cg-warehouse-solt [info]="it" [noNumber]="true" [normal]="true" />
         <div>
           <b>{{ it.resName }}</b>
+          <p>{{ gradeName(it.grade) }}</p>
           <p class="num">单位体积：{{ it.size }}</p>
           @if (withPrice()) {
             <p class="num">参考价：<cg-money-mark [resId]="diamond" /> {{ it.pvpStandardPrice }}</p>
@@ -40,6 +42,7 @@ export class CgResourceCard {
   readonly buyBtn = input(false);
   readonly closed = output<void>();
   readonly buy = output<void>();
+  protected readonly gradeName = gradeName;
   protected readonly diamond = SpecialResType.diamond;
 
   get tags() {

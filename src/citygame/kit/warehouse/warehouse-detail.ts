@@ -4,6 +4,7 @@ import { BoxComponent } from '../../../framework/box/box.component';
 import { type ResourceRow, SpecialResType, cityGameMethod } from '../../data';
 import { CgMoneyMark } from '../money-mark';
 import { CgNumberInput } from '../number-input';
+import { gradeName } from './grade-name';
 import { CgWarehouseSolt } from './warehouse-solt';
 import { tagLine } from '../tag-line';
 
@@ -33,6 +34,7 @@ export class CgWarehouseDetail {
   readonly buyback = output<number>();
   readonly closed = output<void>();
 
+  protected readonly gradeName = gradeName;
   protected tapped = '';
   showBuyBack = false;
   buybackNum: number | null = 1;

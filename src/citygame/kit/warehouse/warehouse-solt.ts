@@ -1,6 +1,7 @@
 import { Component, input, output } from '@angular/core';
 import { pictureData } from '../../../core/media/picture-data';
 import { Icon } from '../../../theme/icon';
+import { gradeName } from './grade-name';
 import { plateText } from './plate-text';
 
 /** What the slot reads of the records that it is given; everything else passes through. */
@@ -42,6 +43,10 @@ export class CgWarehouseSolt<T extends SlotInfo> {
   get frame() {
     const { grade = 0 } = this.info();
     return grade === -1 ? 'blank' : grade >= 0 && grade <= 4 ? `g-${grade}` : 'bare';
+  }
+  /** Said of the picture, as its name mostly stands beside the slot. */
+  get grade() {
+    return gradeName(this.info().grade);
   }
   get picture() {
     const { grade, icon } = this.info();

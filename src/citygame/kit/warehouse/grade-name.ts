@@ -1,0 +1,11 @@
+import { SrcQualityType as Grade } from '../../data';
+
+const names: Record<number, string> = {
+  [Grade.ordinary]: '普通品质',
+  [Grade.good]: '良好品质',
+  [Grade.excellent]: '优秀品质',
+  [Grade.uncommon]: '稀有品质',
+  [Grade.legend]: '传说品质',
+};
+/** What the colour of a good's frame says. */
+export const gradeName = (grade = 0) => names[grade] ?? '';
