@@ -121,7 +121,7 @@ it('leads a guild: applicants, posts, words and awards; then hands it over and l
   await row('许清和').waitFor({ state: 'detached' });
   await page.locator('.affairs .dot').waitFor({ state: 'detached' });
 
-  await row('周望舒').tap();
+  await button('周望舒的操作').press('Enter');
   await button('转让会长').tap();
   await button('确认转让').tap();
   await button('退出公会').tap();

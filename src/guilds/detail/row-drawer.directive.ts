@@ -1,9 +1,12 @@
 import { Directive, ElementRef, NgZone, afterNextRender, inject, model } from '@angular/core';
 
 /**
- * A row that a finger pushes aside to what may be done with it, its `.drawer`; a tap opens that, too.
+ * A row that a finger pushes aside to what may be done with it, its `.drawer`; a tap opens that, too. Keys and screen
+ * readers need a button in the row; it has no handler, because its click is one on the row.
  *
- *     <div class="tr" [(rowDrawer)]="isOpen">… <span class="drawer"><button>…</button></span></div>
+ *     <div class="tr" [(rowDrawer)]="isOpen">
+ *       … <button aria-label="…" [attr.aria-expanded]="isOpen"></button> <span class="drawer"><button>…</button></span>
+ *     </div>
  */
 @Directive({
   selector: '[rowDrawer]',
