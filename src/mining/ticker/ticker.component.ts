@@ -10,7 +10,7 @@ import { Icon } from '../../theme/icon';
     <button type="button" class="card" [disabled]="!open()" (click)="read.emit()">
       <x-icon name="notice" />
       <div class="window">
-        <div [class.moving]="moving" [style.translate]="'0 ' + -1.5 * advertIndex + 'em'">
+        <div [class.moving]="moving" [style.translate]="'0 ' + (-50 * advertIndex) / lines.length + '%'">
           @for (copy of [1, 2]; track copy) {
             @for (line of lines; track $index) {
               <span class="cut" [attr.aria-hidden]="copy === 2 || null">{{ line }}</span>
@@ -37,15 +37,16 @@ import { Icon } from '../../theme/icon';
     .window {
       flex: 1;
       min-width: 0;
-      height: 1.5em;
       margin: 10px 0;
       padding-left: var(--s3);
       border-left: 1px solid var(--line);
       line-height: 1.5;
       overflow: hidden;
     }
+    .window,
     .cut {
       height: 1.5em;
+      height: 1lh; /* em doesn't grow with Android's text size */
     }
     .moving {
       transition: translate 0.5s linear;
