@@ -22,7 +22,8 @@ import { HtmlPipe } from '../../framework/pipes/html.pipe';
       display: block;
     }
     .intro {
-      max-height: 4.5em; /* three lines */
+      max-height: 4.5em;
+      max-height: 3lh; /* em doesn’t grow with Android’s text size */
       line-height: 1.5;
       overflow: hidden;
       overflow-wrap: anywhere;
