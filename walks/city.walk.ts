@@ -201,7 +201,7 @@ it('leads from the lighthouse to the platform, and back into the city', async ()
 
 it('opens a building for who has only keys, says where he is, and takes him back to it', async () => {
   const { page, signIn, errors } = await openPhone();
-  const { building, stands } = cityOf(page);
+  const { building, button, stands } = cityOf(page);
   await signIn(player);
   await stands();
   await building('矿场').press('Enter');
@@ -210,5 +210,10 @@ it('opens a building for who has only keys, says where he is, and takes him back
   await page.keyboard.press('Enter');
   await page.locator('home-map img:focus').waitFor();
   expect(await page.locator('home-map img:focus').getAttribute('alt')).toBe('矿场');
+
+  await button('聊天').press('Enter');
+  await page.locator('home-chat section:focus').waitFor();
+  await page.keyboard.press('Escape');
+  await expect.poll(() => button('聊天').evaluate(chat => chat === document.activeElement)).toBe(true);
   expect(errors).toEqual([]);
 });

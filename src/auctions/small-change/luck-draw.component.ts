@@ -5,6 +5,7 @@ import { TokenData } from '../../core/data/token-data';
 import { TokenType } from '../../core/enums';
 import { safeSub } from '../../core/util/decimals';
 import { BLKComponent } from '../../framework/blk-component';
+import { HoldsFocus } from '../../framework/box/focus';
 import { frontBox } from '../../framework/box/open-boxes';
 import { WayBack } from '../../framework/box/way-back.directive';
 import { Deed } from '../../framework/deed';
@@ -25,7 +26,8 @@ const longestWaitMS = 15_000;
   imports: [Icon, LuckyDrawTurntableComponent, WayBack],
   templateUrl: './luck-draw.component.html',
   styleUrl: './luck-draw.component.css',
-  host: { class: 'city' },
+  host: { class: 'city', role: 'dialog', 'aria-modal': 'true', 'aria-label': '竞拍' },
+  hostDirectives: [HoldsFocus],
 })
 export class LuckDrawComponent extends BLKComponent {
   override pageName = 'LuckDrawComponent';

@@ -38,11 +38,16 @@ export function focusAgain(control: Element | null | undefined): boolean {
 export function focusWhileHere(isDialog = false) {
   const host = inject<ElementRef<Element>>(ElementRef).nativeElement;
   const before = document.activeElement;
+  /** It has taken the focus, and gives it back. */
+  let holds = false;
   let gone: (() => void) | undefined;
   afterNextRender(() => {
     const dialog = isDialog || host.matches('[aria-modal]') ? host : host.querySelector('[aria-modal]');
+    const now = document.activeElement;
     // part of the page, in the place of the button that has opened it
-    if (!dialog && host.ariaLabel && document.activeElement === document.body) readOut(host);
+    const isInPlace = host.matches('[aria-label]:not(button)') && (!now || now === document.body || !isOnShow(now));
+    holds = !!dialog || isInPlace;
+    if (!dialog && isInPlace) readOut(host);
     if (!dialog) return;
     gone = keepFocusIn(dialog);
     const words = dialog.querySelector('.msg'); // are read after its name
@@ -53,7 +58,7 @@ export function focusWhileHere(isDialog = false) {
   inject(DestroyRef).onDestroy(() => {
     gone?.();
     const now = document.activeElement;
-    if (gone && (!now || now === document.body || host.contains(now))) focusAgain(before);
+    if (holds && (!now || now === document.body || host.contains(now))) focusAgain(before);
   });
 }
 
