@@ -10,7 +10,7 @@ import { Icon } from '../../theme/icon';
     <button type="button" class="card" [disabled]="!open()" (click)="read.emit()">
       <x-icon name="notice" />
       <div class="window">
-        <div [class.moving]="moving" [style.translate]="'0 ' + (-50 * advertIndex) / lines.length + '%'">
+        <div [class.moving]="moving" [style.translate]="'0 ' + (-50 * advertIndex) / (lines.length || 1) + '%'">
           @for (copy of [1, 2]; track copy) {
             @for (line of lines; track $index) {
               <span class="cut" [attr.aria-hidden]="copy === 2 || null">{{ line }}</span>
