@@ -19,6 +19,7 @@ export const cityGameMethod = {
   matchResUsual: resources.matchResUsual,
   parseResStr: resources.parseResStr,
   isCoin: resources.isCoin,
+  isGood: resources.isGood,
   isWaste: resources.isWaste,
 
   getResourcesAndConifgs: warehouse.getResourcesAndConifgs,

@@ -82,6 +82,10 @@ export function isCoin(resId: number): boolean {
   return resId === SpecialResType.coin || resId === SpecialResType.diamond;
 }
 
+/** Up to this id resources are money and the like: no goods. */
+const lastSpecialId = 200;
+export const isGood = (resId: number) => resId > lastSpecialId;
+
 const WASTE = ['垃圾', '污水'];
 /** Waste itself, not a service or plant that deals with it. */
 export function isWaste({ resName, tags }: Pick<ResourceRow, 'resName' | 'tags'>): boolean {

@@ -1,9 +1,6 @@
 import { Component, input, output } from '@angular/core';
 import { textOf } from '../../../core/util/numbers';
-import { type CostRow, SpecialResType } from '../../data';
-
-/** Up to this id resources are money and the like: of them the market has only 金币. */
-const lastSpecialId = 200;
+import { type CostRow, SpecialResType, cityGameMethod } from '../../data';
 
 /** What an action costs against what there is, with a way to the market. */
 @Component({
@@ -44,7 +41,8 @@ export class CgCostList {
   readonly pageName = 'CgCostList';
   readonly list = input<CostRow[]>([]);
   readonly buyItem = output<CostRow>();
-  protected readonly isSold = ({ id }: CostRow) => id === SpecialResType.coin || id > lastSpecialId;
+  /** Of money and the like the market has only 金币. */
+  protected readonly isSold = ({ id }: CostRow) => id === SpecialResType.coin || cityGameMethod.isGood(id);
   protected readonly textOf = textOf;
 
   buyHandel(row: CostRow) {

@@ -17,7 +17,7 @@ import { tagLine } from '../tag-line';
         <cg-warehouse-solt [info]="it" [noNumber]="true" [normal]="true" />
         <div>
           <b>{{ it.resName }}</b>
-          <p>{{ gradeName(it.grade) }}</p>
+          <p>{{ gradeName(it) }}</p>
           <p class="num">单位体积：{{ it.size }}</p>
           @if (withPrice()) {
             <p class="num">参考价：<cg-money-mark [resId]="diamond" /> {{ it.pvpStandardPrice }}</p>

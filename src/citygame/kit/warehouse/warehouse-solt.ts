@@ -46,7 +46,7 @@ export class CgWarehouseSolt<T extends SlotInfo> {
   }
   /** Said of the picture, as its name mostly stands beside the slot. */
   get grade() {
-    return gradeName(this.info().grade);
+    return gradeName(this.info());
   }
   get picture() {
     const { grade, icon } = this.info();
