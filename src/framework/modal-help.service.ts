@@ -12,7 +12,7 @@ import { IonNav, type ModalOptions } from '@ionic/angular';
 import { AngularDelegate } from '@ionic/angular/common';
 import { modalController } from '@ionic/core/components';
 import { cancelledPassword } from '../core/rpc/error-text';
-import { keepFocusIn } from './box/focus';
+import { focusAgain, keepFocusIn } from './box/focus';
 import { type OpenBox, boxOpened } from './box/open-boxes';
 import { ignoreSecondTap } from './box/second-tap';
 import { fetchPart } from './fetch-part';
@@ -71,6 +71,7 @@ export class ModalHelpService {
     const closed = modal.onWillDismiss<unknown>(); // before present: it may close at once. Nobody waits for the slide
     const box: OpenBox = { element: modal, goBack: () => this.goBack(modal) };
     const gone = boxOpened(box);
+    const before = document.activeElement;
     for (const moves of ['ionModalWillPresent', 'ionModalWillDismiss']) modal.addEventListener(moves, ignoreSecondTap);
     await modal.present();
     const free = keepFocusIn(modal);
@@ -78,6 +79,7 @@ export class ModalHelpService {
     box.isLeft = true; // its page is in sight for as long as it slides
     gone();
     free();
+    if (modal.contains(document.activeElement)) focusAgain(before); // what opens next comes back there, too
     if (role === 'failed') throw data;
     return data;
   }

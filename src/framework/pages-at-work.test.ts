@@ -161,6 +161,18 @@ it('knows whether the player is still where he began', async () => {
   expect(sheet()).toBe(false);
 });
 
+it('has the focus back at its button as soon as a sheet answers, for what the page opens next', async () => {
+  const button = document.querySelector('page-under')!.appendChild(document.createElement('button'));
+  button.focus();
+  for (let sheets = 2; sheets; sheets--) {
+    const answer = pageHelp.modal('OverPage' as never);
+    await vi.waitFor(() => expect(shownOverlay('ion-modal')?.contains(document.activeElement)).toBe(true), 5000);
+    activeStack()?.close?.();
+    await answer;
+    expect(document.activeElement).toBe(button);
+  }
+});
+
 describe('the pay password', () => {
   const cancelled = { code: -1, message: '取消输入支付密码' };
   it('is what the input closes with', async () => {

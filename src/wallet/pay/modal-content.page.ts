@@ -100,7 +100,7 @@ export class ModalContentPage extends BLKComponent {
   }
   private bought() {
     if (this.isBought) return;
-    this.isBought = true;
+    this.isBought = this.price.isPaid = true;
     if (this.params.shopping_type !== ShoppingType.GameOrder) pageHelp.toast('购买成功');
     this.done(true);
   }

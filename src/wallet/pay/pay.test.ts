@@ -1,4 +1,5 @@
 import { TokenData } from '../../core/data/token-data';
+import { UserData } from '../../core/data/user-data';
 import { TokenType } from '../../core/enums/token-type';
 import { fakeServer } from '../../core/rpc/fake-server';
 import { shownOverlay } from '../../framework/on-screen';
@@ -158,6 +159,32 @@ it('asks the player’s record after a lost answer, instead of calling for money
   expect(await bought).toBe(true);
   expect(asked('vipSystem.buyVip')).toEqual([]);
   await closed();
+});
+
+it('doesn’t tell who tapped before it showed that he has it already that nothing was paid', async () => {
+  balance = 600;
+  fakeServer({
+    ...methods,
+    'user.isLogin': () => ({ state: true }),
+    'user.getUserInfo': () => ({ user: { id: 7, vipLevel: 2 } }),
+  });
+  const told = vi.spyOn(pageHelp, 'toast').mockReturnValue();
+  const online = globalThis.fetch;
+  let answer = () => {};
+  const late = new Promise<void>(resolve => (answer = resolve));
+  vi.stubGlobal('fetch', (url: string, init: { body: string }) =>
+    (init.body.includes('wallet.') ? late : Promise.resolve()).then(() => online(url, init as RequestInit)),
+  );
+  const level = { shopping_type: ShoppingType.VipLevel, shopping_title: '黄金会员购买', vip_level: 2, money: 600 };
+  const bought = ModalPage.inst.openModal(level);
+  await vi.waitFor(() => expect(text()).toContain('600 QXT'), 5000);
+  button().click();
+  await UserData.inst.userInfo.getData(true);
+  expect(await bought).toBe(true);
+  answer();
+  await closed();
+  await new Promise(resolve => setTimeout(resolve, 100));
+  expect(told.mock.calls).toEqual([['购买成功']]);
 });
 
 it('buys a level for the price after discounts, stays after a refusal, and sells no presents', async () => {

@@ -94,7 +94,7 @@ export class PriceSignComponent extends BLKComponent {
     await (price.reading ?? price.readBalance());
     this.isAsking = false;
     if (isRetry && isHere()) ignoreSecondTap(); // it would pay
-    if (!isRetry && !isHere()) pageHelp.toast(leftPayment.message);
+    if (!isRetry && !isHere() && !price.isPaid) pageHelp.toast(leftPayment.message);
     return !isRetry && !price.failure && isHere();
   }
   private offerRecharge(disparity: number, currencyType: number) {

@@ -20,6 +20,8 @@ export class Price {
   reading?: Promise<void>;
   /** It may have been paid: the balance may lack that very sum, and only asking again tells. */
   isUnsettled = false;
+  /** An earlier payment has turned out to have gone through: nothing is left to pay. */
+  isPaid = false;
   icon = '';
   /** What one of the token is worth in yuan; null when nobody knows. */
   rate?: BigNumber | null;
