@@ -3,6 +3,7 @@ import { UserData } from '../core/data/user-data';
 import { fakeServer } from '../core/rpc/fake-server';
 import { Deed } from './deed';
 import { Draft, Rewrite, draftFor } from './draft';
+import { signedInHere } from './sign-in-here';
 
 let plays = 0;
 beforeEach(() => {
@@ -46,6 +47,31 @@ it('lets a player write on who signs in again', async () => {
   written().content = '写到一半';
   await comes(7);
   expect(written().content).toBe('写到一半');
+  written().clear();
+});
+
+it('gives a guest’s text to the player who has signed in from its form, and to no guest after him', async () => {
+  await comes(0);
+  const draft = written('post');
+  draft.content = '都在这里';
+  hide();
+  await comes(9);
+  signedInHere.emit({ draft } as object);
+  expect(written('post')).toBe(draft); // sending it may have failed
+  hide();
+  expect(localStorage.getItem('drafts')).toContain('都在这里');
+  expect(localStorage.getItem('guestDrafts')).not.toContain('都在这里');
+});
+
+it('leaves alone what the player has sent since in another window, or written on', async () => {
+  await comes(7);
+  written().content = '写到一半';
+  hide();
+  for (const there of ['{}', '{"feedback":{"content":"写完了"}}']) {
+    localStorage.setItem('drafts', there);
+    hide();
+    expect(localStorage.getItem('drafts')).toBe(there);
+  }
   written().clear();
 });
 

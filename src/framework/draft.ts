@@ -3,6 +3,7 @@ import { UserData } from '../core/data/user-data';
 import { isArray, isObj, rowsOf } from '../core/util/records';
 import type { Deed } from './deed';
 import type { NavStack } from './nav-stack';
+import { signedInHere } from './sign-in-here';
 import { keptTexts } from './unsent-texts';
 import { type Photo, PhotosToSend } from './widgets/photos/photos-to-send';
 
@@ -92,12 +93,11 @@ interface Begun {
   draft: object;
   /** What it is like while nothing is written. */
   empty: string;
+  /** What it was like when it was last taken from the store or put there. */
+  kept: string;
   /** He has got back what he had left for its place. */
   isRead?: boolean;
-  /** What is stored for its place is an earlier state of it, and goes with it. */
-  isStored?: boolean;
 }
-const isWritten = ({ draft, empty }: Begun) => JSON.stringify(draft) !== empty;
 
 /** All that one writes. What isn't in use since the app was started lies in the phone's store alone. */
 class Writer {
@@ -117,24 +117,38 @@ class Writer {
     if (one.isRead || !this.isHere()) return one.draft;
     one.isRead = true;
     const left = this.left[place];
-    if (left && !isWritten(one)) {
-      one.isStored = true;
+    if (left && JSON.stringify(one.draft) === one.empty) {
       restore(one.draft, left);
+      one.kept = JSON.stringify(one.draft);
     }
     return one.draft;
   }
   private begin(place: string, draft: object) {
-    const one: Begun = { draft, empty: JSON.stringify(draft) };
+    const empty = JSON.stringify(draft);
+    const one: Begun = { draft, empty, kept: empty };
     this.begun.set(place, one);
     return one;
+  }
+  /** What was written as a guest goes on as his, unless something of his own waits in its place. */
+  takeFrom(other: Writer, draft: object) {
+    const { left } = other;
+    for (const [place, one] of other.begun) {
+      if (one.draft !== draft || this.left[place]) continue;
+      this.begun.set(place, { ...one, kept: one.empty, isRead: true });
+      other.begun.delete(place);
+      delete left[place];
+      other.keep(other.storageKey, JSON.stringify(left));
+    }
   }
   store() {
     const all = this.left;
     for (const [place, one] of this.begun) {
-      if (!isWritten(one)) {
-        if (one.isStored) delete all[place];
-      } else if (this.isHere() || !all[place]) all[place] = one.draft;
-      one.isStored = all[place] === one.draft;
+      const now = JSON.stringify(one.draft);
+      if (now === one.kept) continue; // in another window he may have sent it since, or written on
+      if (now === one.empty) delete all[place];
+      else if (this.isHere() || !all[place]) all[place] = one.draft;
+      else continue;
+      one.kept = now;
     }
     let text = JSON.stringify(all);
     if (text.length >= mostKept)
@@ -171,6 +185,10 @@ function watch() {
   UserData.inst.onUserChanged.addListener('drafts', () => {
     if (whoPlays() !== last) player.begun.clear(); // who is back after his session has ended writes on
     last = whoPlays();
+  });
+  signedInHere.addListener('drafts', page => {
+    const { draft } = (page ?? {}) as { draft?: object };
+    if (draft && writer() === player) player.takeFrom(guest, draft);
   });
   // A phone ends an app that is out of sight without a word, and a new start puts it out of sight, too.
   addEventListener('pagehide', store);

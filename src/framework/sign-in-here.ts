@@ -1,4 +1,9 @@
+import { DataEvent } from '../core/data/data-item';
 import { activeStack } from './on-screen';
+import type { PageHooks } from './page-life';
+
+/** A guest has signed in from this page: what he has written there is his. */
+export const signedInHere = new DataEvent<PageHooks | undefined>();
 
 /** The sign-in page over a page that waits for a player, and the way back there. */
 let asked: { login: Element; goBack(): Promise<void> } | undefined;
@@ -10,6 +15,7 @@ export async function signInHere(goOn: () => unknown): Promise<void> {
   if (!stack || !(await stack.push('LoginPage'))) return;
   const goBack = async () => {
     while (stack.active !== page && (await stack.pop())); // the registration may lie above
+    signedInHere.emit(stack.activePage);
     goOn();
   };
   asked = { login: stack.active!, goBack };
