@@ -1,3 +1,5 @@
+import { windowStorage } from '../../core/data/window-storage';
+
 const trip = 'wechatTrip';
 const tried = 'wechatLoginTried';
 
@@ -7,19 +9,19 @@ const tried = 'wechatLoginTried';
  */
 export const wechatTrip = {
   /** Inside WeChat's browser it starts by itself, but only once: whoever comes back signed out would go in circles. */
-  startsByItself: () => !sessionStorage.getItem(tried),
+  startsByItself: () => !windowStorage.get(tried),
   /** Gives the mark that the return address carries. Nobody else knows it, so that no link can pass for the return. */
   start(): string {
     const mark = crypto.getRandomValues(new Uint32Array(4)).join('-');
-    sessionStorage.setItem(tried, 'true');
-    sessionStorage.setItem(trip, mark);
+    windowStorage.set(tried, 'true');
+    windowStorage.set(trip, mark);
     return mark;
   },
   /** Whether this return belongs to the trip; each has one. */
   end(mark?: string): boolean {
-    const isOurs = !!mark && sessionStorage.getItem(trip) === mark;
-    sessionStorage.removeItem(trip);
-    sessionStorage.setItem(tried, 'true');
+    const isOurs = !!mark && windowStorage.get(trip) === mark;
+    windowStorage.set(trip, '');
+    windowStorage.set(tried, 'true');
     return isOurs;
   },
 };

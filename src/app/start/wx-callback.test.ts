@@ -24,6 +24,18 @@ it('takes no code from a link that somebody else has made, and takes it out of t
   expect([open('&trip='), open('&trip=true')]).toEqual([undefined, undefined]);
 });
 
+it('starts without a code where the browser blocks the store that knows of the trip', () => {
+  const block = () => {
+    throw new DOMException('blocked', 'SecurityError');
+  };
+  vi.spyOn(console, 'warn').mockReturnValue();
+  vi.spyOn(Storage.prototype, 'getItem').mockImplementation(block);
+  vi.spyOn(Storage.prototype, 'setItem').mockImplementation(block);
+  history.replaceState(null, '', '/app/?trip=1&code=0x1&state=QXORAWX');
+  expect([checkIsWXCallback(), wechatTrip.startsByItself()]).toEqual([undefined, false]);
+  vi.restoreAllMocks();
+});
+
 it('puts the share link that went along back into its place', () => {
   history.replaceState(null, '', `/app/?trip=${wechatTrip.start()}&code=0x1&state=eyJuIjo3fQ`);
   expect(checkIsWXCallback()).toMatchObject({ code: '0x1' });

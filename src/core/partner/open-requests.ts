@@ -1,4 +1,6 @@
+import { windowStorage } from '../data/window-storage';
 import type { AuthTypeCode } from '../enums/app';
+import { isArray } from '../util/records';
 import type { LoginRequestBy3rd } from './partner-bridge';
 
 /** What a partner game waits for. */
@@ -15,18 +17,16 @@ let open: OpenRequest[] | undefined;
 
 function stored(): OpenRequest[] {
   try {
-    return JSON.parse(sessionStorage.getItem(storageKey) ?? '[]') as OpenRequest[];
+    const left: unknown = JSON.parse(windowStorage.get(storageKey) ?? '[]');
+    if (isArray(left)) return left as OpenRequest[];
   } catch {
-    return []; // a browser that blocks the store, where no game asks for anything
+    // half of it, or somebody else's
   }
+  return [];
 }
 function keep(requests: OpenRequest[]) {
   open = requests;
-  try {
-    sessionStorage.setItem(storageKey, JSON.stringify(requests.map(({ authType, data }) => ({ authType, data }))));
-  } catch (error) {
-    console.warn('partner requests are kept for this run only:', error);
-  }
+  windowStorage.set(storageKey, JSON.stringify(requests.map(({ authType, data }) => ({ authType, data }))));
 }
 
 /** A game that asks for the same again still has one request. */
