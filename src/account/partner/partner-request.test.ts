@@ -38,3 +38,26 @@ it.each<[string, (() => object)[], object[]]>([
   vi.unstubAllGlobals();
   vi.restoreAllMocks();
 });
+
+it('answers on an iPhone once the network tells how the game is called', async () => {
+  vi.useFakeTimers();
+  for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockReturnValue();
+  vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue('iPhone');
+  const exec = vi.fn((done: () => void) => done());
+  vi.stubGlobal('cordova', { exec });
+  let isDown = true;
+  fakeServer({
+    'game.getGameActivateDataByGameIds': () =>
+      isDown ? lost() : { gameActivateDatas: [{ schemeUrls: ['game6://'] }] },
+  });
+  const answered = PartnerRequest.of(AuthTypeCode.Login, { appId: 6 })!.answer({ code: 0 });
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(exec).not.toHaveBeenCalled();
+  isDown = false;
+  await vi.advanceTimersByTimeAsync(20_000);
+  await answered;
+  expect(exec.mock.calls).toEqual([expect.arrayContaining([[expect.stringMatching(/^game6:/)]])]);
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});

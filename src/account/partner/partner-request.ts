@@ -11,6 +11,7 @@ import {
 } from '../../core/partner/partner-bridge';
 import { waitForMS } from '../../core/util/promises';
 import { isLost } from '../../core/rpc/error-text';
+import { failureOf } from '../../core/rpc/failure';
 import type { RpcResult } from '../../core/rpc/call';
 import { gameIdOf } from './order';
 import { type Outcome, isUnsettled, payOrder } from './pay-order';
@@ -18,7 +19,7 @@ import { type Outcome, isUnsettled, payOrder } from './pay-order';
 /** By what they ask for. */
 const known = new WeakMap<OpenRequest, PartnerRequest>();
 
-/** Between two questions about an order whose answer was lost. */
+/** Between two questions whose answer was lost. */
 const againMS = 5000;
 const givenUp = { code: 1, errMsg: '返回原游戏' };
 
@@ -45,6 +46,7 @@ export class PartnerRequest<Data extends LoginRequestBy3rd = LoginRequestBy3rd> 
   }
   private constructor(private readonly open: OpenRequest) {
     this.gameId = gameIdOf(open.data);
+    void this.returnAddress(); // by the time of the answer the network may be lost
   }
   get data() {
     return this.open.data as Readonly<Data>;
@@ -85,7 +87,7 @@ export class PartnerRequest<Data extends LoginRequestBy3rd = LoginRequestBy3rd> 
     }
     if (this.open.isGivenUp) await this.answer(reply.result?.answer ?? { appId, cpOrderId, ...givenUp });
   }
-  /** iOS opens the game by an address of its own. */
+  /** iOS opens the game by an address of its own, and without it the game would wait for ever. */
   private async returnAddress(): Promise<string | null> {
     if (!isIOS() || this.gameId === undefined) return null;
     try {
@@ -93,7 +95,9 @@ export class PartnerRequest<Data extends LoginRequestBy3rd = LoginRequestBy3rd> 
       return launch?.schemeUrls[0] ?? null;
     } catch (error) {
       console.error('no way back to the game:', error);
-      return null;
+      if (!isLost(failureOf(error).error)) return null;
+      await waitForMS(againMS);
+      return this.returnAddress();
     }
   }
 }
