@@ -27,6 +27,8 @@ export const cookieValues = () =>
 export function keepCookies(fresh: Entries, sent?: Record<string, string | undefined>) {
   const held = stored();
   const news = Object.entries(fresh).filter(([name]) => !sent || held[name]?.value === sent[name]);
+  // without a session of its own this window uses the one that another has got meanwhile, or stays a stranger at each call
+  if (!Object.values(cookieValues()).some(Boolean)) followSession();
   if (!news.length) return;
   entries = { ...held, ...Object.fromEntries(news) };
   keepLocal(storageKey, JSON.stringify(entries));

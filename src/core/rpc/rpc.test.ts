@@ -182,6 +182,21 @@ describe('a call', () => {
     expect(sent.slice(3)).toEqual([{ session: 'player' }, { session: 'player, renewed' }]);
   });
 
+  it('goes on with the session that another window was quicker to get', async () => {
+    localStorage.clear();
+    vi.resetModules();
+    const { user } = (await import('../api')).api;
+    const sent: unknown[] = [];
+    vi.stubGlobal('fetch', async (_: string, { body }: { body: string }) => {
+      sent.push(JSON.parse(body).cookies);
+      localStorage.setItem('rpcCookie', '{"session":{"value":"theirs"}}');
+      return Response.json({ result: {}, newCookies: { session: { value: `new ${sent.length}` } } });
+    });
+    await user.isLogin();
+    await user.isLogin();
+    expect(sent).toEqual([{}, { session: 'theirs' }]);
+  });
+
   it('takes null for what is missing, and keeps its place only where the places count', async () => {
     const result = { list: null, users: [null, { nickName: null, id: 7 }], total: 0 };
     server({ result }, { result: { ...result, rows: [[null, 1]] } }, { result: [null] });
