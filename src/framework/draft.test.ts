@@ -61,6 +61,12 @@ it('gives a guest’s text to the player who has signed in from its form, and to
   hide();
   expect(localStorage.getItem('drafts')).toContain('都在这里');
   expect(localStorage.getItem('guestDrafts')).not.toContain('都在这里');
+
+  await comes(0);
+  const offer = written('post'); // nothing is written in it
+  await comes(9);
+  signedInHere.emit({ offer } as object);
+  expect(offer.content).toBe('都在这里');
 });
 
 it('leaves alone what the player has sent since in another window, or written on', async () => {

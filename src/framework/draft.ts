@@ -99,6 +99,8 @@ interface Begun {
   isRead?: boolean;
 }
 
+const isEmpty = ({ draft, empty }: Begun) => JSON.stringify(draft) === empty;
+
 /** All that one writes. What isn't in use since the app was started lies in the phone's store alone. */
 class Writer {
   readonly begun = new Map<string, Begun>();
@@ -114,14 +116,15 @@ class Writer {
   }
   draftFor(place: string, begin: () => object): object {
     const one = this.begun.get(place) ?? this.begin(place, begin());
-    if (one.isRead || !this.isHere()) return one.draft;
+    if (!one.isRead && this.isHere()) this.read(place, one);
+    return one.draft;
+  }
+  private read(place: string, one: Begun) {
     one.isRead = true;
     const left = this.left[place];
-    if (left && JSON.stringify(one.draft) === one.empty) {
-      restore(one.draft, left);
-      one.kept = JSON.stringify(one.draft);
-    }
-    return one.draft;
+    if (!left || !isEmpty(one)) return;
+    restore(one.draft, left);
+    one.kept = JSON.stringify(one.draft);
   }
   private begin(place: string, draft: object) {
     const empty = JSON.stringify(draft);
@@ -129,16 +132,18 @@ class Writer {
     this.begun.set(place, one);
     return one;
   }
-  /** What was written as a guest goes on as his, unless something of his own waits in its place. */
-  takeFrom(other: Writer, draft: object) {
+  /** What he has begun as a guest goes on as his, unless there are two texts for one place by now. */
+  takeFrom(other: Writer, drafts: unknown[]) {
     const { left } = other;
     for (const [place, one] of other.begun) {
-      if (one.draft !== draft || this.left[place]) continue;
-      this.begun.set(place, { ...one, kept: one.empty, isRead: true });
+      if (!drafts.includes(one.draft) || (this.left[place] && !isEmpty(one))) continue;
+      const own = { ...one, kept: one.empty };
+      this.begun.set(place, own);
+      this.read(place, own);
       other.begun.delete(place);
       delete left[place];
-      other.keep(other.storageKey, JSON.stringify(left));
     }
+    other.keep(other.storageKey, JSON.stringify(left));
   }
   store() {
     const all = this.left;
@@ -186,10 +191,7 @@ function watch() {
     if (whoPlays() !== last) player.begun.clear(); // who is back after his session has ended writes on
     last = whoPlays();
   });
-  signedInHere.addListener('drafts', page => {
-    const { draft } = (page ?? {}) as { draft?: object };
-    if (draft && writer() === player) player.takeFrom(guest, draft);
-  });
+  signedInHere.addListener('drafts', page => writer() === player && player.takeFrom(guest, Object.values(page ?? {})));
   // A phone ends an app that is out of sight without a word, and a new start puts it out of sight, too.
   addEventListener('pagehide', store);
   document.addEventListener('visibilitychange', () => document.hidden && store());
