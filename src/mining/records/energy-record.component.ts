@@ -49,6 +49,7 @@ import { type EnergyLogRow, energyLogRow } from './energy-log';
     /* As wide as a table that lies in the card itself */
     :host {
       display: block;
+      container-type: inline-size;
       margin-inline: calc(-1 * var(--s3));
     }
     .table {
@@ -75,11 +76,20 @@ import { type EnergyLogRow, energyLogRow } from './energy-log';
       text-spacing-trim: trim-start; /* names begin with 《 */
     }
     :last-child > b {
-      font-size: calc(20px * var(--zoom));
+      font-size: calc(20 * var(--pt) * var(--zoom));
       line-height: 1.3;
     }
     s {
       text-decoration-color: var(--bad);
+    }
+    /* Large type: the names stand above what they brought */
+    @container (max-width: 19ic) {
+      .table {
+        --cols: auto 1fr;
+      }
+      .tr > :first-child {
+        grid-column: 1 / -1;
+      }
     }
   `,
 })
