@@ -42,7 +42,8 @@ type Activity = { id: number; type: ActivityType; name: string };
 export class MiningPage extends BLKComponent {
   override pageName = 'MiningPage';
   isLogin?: boolean;
-  vip_level = 0;
+  /** Unknown until the player's record has come. */
+  vip_level?: number;
   /** What the VIP level adds to what a ball holds, in percent. */
   energyPlus = 0;
   icons: ImageLinkRecord[] = [];

@@ -18,13 +18,14 @@ const shown = [TokenType.QXT, TokenType.QXS, TokenType.CNY];
 })
 export class BalancesComponent extends BLKComponent {
   readonly isLogin = input<boolean>();
-  readonly vip_level = input(0);
+  readonly vip_level = input<number>();
   private readonly balances = new Map<TokenType, string>();
   private readonly heard = new Set<UserTokenInfoItem>();
 
   /** Every character stands below the other: two for the level, two for "会员". */
   get vip_name() {
-    return VIPData.inst.nameForLevel(this.vip_level()) ?? '';
+    const level = this.vip_level();
+    return (level !== undefined && VIPData.inst.nameForLevel(level)) || '--会员';
   }
   balance(type: TokenType): string {
     return this.isLogin() === false ? '0' : calculateQxt(this.balances.get(type)) || '--';

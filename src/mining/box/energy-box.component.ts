@@ -33,7 +33,7 @@ const { ballTimeMs, bubbleTimtMs } = appConfig.homeEnergyIntervalTime;
 })
 export class EnergyBoxComponent extends BLKComponent {
   readonly isLogin = input.required<boolean | undefined>();
-  readonly vip_level = input(0);
+  readonly vip_level = input<number>();
   /** What the VIP level adds to what a game holds, in percent. */
   readonly energyPlus = input(0);
   readonly toGames = output();
@@ -176,7 +176,7 @@ export class EnergyBoxComponent extends BLKComponent {
 
   /** For members: all balls, one after the other. */
   oneKeyCollection() {
-    if (this.vip_level() <= 0)
+    if (this.vip_level() === 0)
       return CommonAlert.inst.createAlert({
         title: '温馨提示',
         subTitle: '您的权限不足，赶快开通会员吧！',
