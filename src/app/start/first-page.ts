@@ -20,7 +20,7 @@ export class FirstPage {
   /** Ends when the first page stands, or the word that there is none yet; the app goes on from there. */
   async open(wxCallback?: WXCallback): Promise<void> {
     const opened = this.attempt(wxCallback);
-    this.stands = this.keepTrying(opened);
+    this.stands = this.keepTrying(opened, wxCallback);
     await Promise.race([opened, waitForMS(patienceMS)]);
     this.missing ||= this.trying;
   }
@@ -42,14 +42,14 @@ export class FirstPage {
     this.trying = false;
     return !this.missing;
   }
-  private async keepTrying(opened: Promise<boolean>) {
+  private async keepTrying(opened: Promise<boolean>, wxCallback?: WXCallback) {
     while (!(await opened)) {
       await new Promise<void>(resolve => {
         this.again = resolve;
         setTimeout(resolve, retryMS);
         addEventListener('online', () => resolve(), { once: true });
       });
-      opened = this.attempt();
+      opened = this.attempt(wxCallback);
     }
   }
 }

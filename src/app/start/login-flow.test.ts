@@ -38,6 +38,27 @@ it.each([
   expect(CommonData.inst.isShareInto).toBe(isShareInto);
 });
 
+it('sends WeChat’s code until the server has had it, and not again after that', async () => {
+  history.replaceState(null, '', '/');
+  vi.spyOn(console, 'warn').mockReturnValue();
+  let isDown = true;
+  const { asked } = fakeServer({
+    'user.authLogin3rdApp': () => {
+      if (isDown) throw { code: -1, message: 'post error: connection lost' };
+      return { code: LoginReturnCode.LoginSuccess };
+    },
+  });
+  const callback = { code: 'wx7', state: 'QXORAWX' };
+  await expect(loginFlow(callback)).rejects.toThrow();
+  isDown = false;
+  user.mockRejectedValue(new Error('lost once more'));
+  await expect(loginFlow(callback)).rejects.toThrow();
+  user.mockResolvedValue({ uid: 1 } as never);
+  await loginFlow(callback);
+  expect(asked('user.authLogin3rdApp')).toHaveLength(2);
+  expect([open.mock.calls.map(([page]) => page), alert.mock.calls]).toEqual([['CityGameHome'], []]);
+});
+
 it.each([
   [LoginReturnCode.LoginSuccess, 'QXORAWX', 'CityGameHome', false],
   [LoginReturnCode.LoginFail, 'QXORAWX', 'LoginPage', true],

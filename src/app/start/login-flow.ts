@@ -3,6 +3,8 @@ import { CommonData } from '../../core/data/common-data';
 import { UserData } from '../../core/data/user-data';
 import { AuthTypeCode } from '../../core/enums/app';
 import { BindAccountType, LoginReturnCode } from '../../core/enums/user';
+import { isLost } from '../../core/rpc/error-text';
+import { Failure } from '../../core/rpc/failure';
 import { CommonAlert } from '../../framework/common-alert';
 import { pageHelp } from '../../framework/page-help';
 import { rememberFirstPage } from './head-start';
@@ -13,7 +15,7 @@ import type { WXCallback } from './wx-callback';
 export async function loginFlow(wxCallback?: WXCallback): Promise<void> {
   const common = CommonData.inst;
   common.isAuthTypeBy3rd = AuthTypeCode.None;
-  if (wxCallback) {
+  if (wxCallback && !wxCallback.isSpent) {
     console.log('微信浏览器回调进入');
     if (await loginByWXCallback(wxCallback)) return;
   }
@@ -32,9 +34,12 @@ export async function loginFlow(wxCallback?: WXCallback): Promise<void> {
 }
 
 /** Signs in with what WeChat's web authorization brought back; true when that has opened a page. */
-async function loginByWXCallback({ code, state }: WXCallback): Promise<boolean> {
+async function loginByWXCallback(callback: WXCallback): Promise<boolean> {
+  const { code, state } = callback;
   const type = BindAccountType.Weixin;
   const { error, result } = await api.user.authLogin3rdApp({ type, appAuthCode: code, wxOfficial: true });
+  if (error && isLost(error)) throw Failure.of(error); // tried again with the same code, like all of the first page
+  callback.isSpent = true;
   if (error || result?.code === LoginReturnCode.LoginFail) {
     CommonAlert.inst.createAlert({
       title: '温馨提示',

@@ -4,6 +4,8 @@ import { compileUrlBySearch } from '../../core/util/page-address';
 export interface WXCallback {
   code: string;
   state: string;
+  /** The server has had it: another try would be refused. */
+  isSpent?: boolean;
 }
 
 /**
