@@ -5,6 +5,7 @@ import { AuthTypeCode } from '../core/enums/app';
 import { fakeServer } from '../core/rpc/fake-server';
 import { keepCookies } from '../core/rpc/cookies';
 import { windowReload } from '../core/util/page-address';
+import { draftFor } from '../framework/draft';
 import { rootStack } from '../framework/on-screen';
 import { pageHelp } from '../framework/page-help';
 import { signInHere } from '../framework/sign-in-here';
@@ -87,6 +88,31 @@ it.each([
   signsIn(AuthTypeCode.Login);
   await vi.waitFor(() => expect(pages()).toEqual(left));
   expect(native.mock.calls.join()).not.toContain('endWith3rd'); // the game still waits
+});
+
+@Component({ selector: 'page-form', template: '' })
+class FormPage {
+  draft = draftFor('post', () => ({ content: '' }));
+}
+it('keeps what a guest has written for him, also when he was back there before the sign-in was answered', async () => {
+  vi.useRealTimers();
+  const load = (page: unknown) => async () => page as never;
+  startTestApp({
+    FormPage: { selector: 'page-form', load: load(FormPage) },
+    LoginPage: { selector: 'page-login', load: load(LoginPage) },
+  });
+  fakeServer({ 'user.isLogin': () => ({ state: false }) });
+  vi.spyOn(windowReload, 'reLoad').mockReturnValue();
+  UserData.inst.userChanged();
+  await UserData.inst.userInfo.getData();
+  await pageHelp.open('FormPage');
+  Object.assign((rootStack()!.activePage as FormPage).draft, { content: '都在这里' });
+  await signInHere(() => undefined);
+  await pageHelp.pop();
+  void enterApp(AuthTypeCode.None, 3);
+  dispatchEvent(new Event('pagehide'));
+  expect(localStorage.getItem('drafts')).toContain('都在这里');
+  expect(localStorage.getItem('guestDrafts')).not.toContain('都在这里');
 });
 
 it('opens the city at once where the phone doesn’t store the session: a restart would lose it', async () => {
