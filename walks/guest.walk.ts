@@ -1,3 +1,4 @@
+import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { usePhones } from './phone';
 import { guestToTabs, toTab } from './platform';
@@ -37,18 +38,23 @@ it('a guest’s feedback is sent once he has signed in', async () => {
   await page.getByText('上传反馈成功').waitFor();
 });
 
+const community = shareLink({ n: 'page-game-detail', p: { onegameId: 1 } });
+async function toForm(page: Page) {
+  await page.getByRole('button', { name: '社区' }).tap();
+  await page.getByRole('button', { name: '发 帖' }).tap();
+}
+/** He is asked to sign in, and looks at the form first. */
+async function toFormAsGuest(page: Page) {
+  await toForm(page);
+  await page.getByLabel('手机号', { exact: true }).waitFor();
+  await page.goBack();
+}
+
 it('a guest’s post is published once he has signed in', async () => {
-  const phone = await openPhone(shareLink({ n: 'page-game-detail', p: { onegameId: 1 } }));
-  const { page, sandbox, signIn } = phone;
+  const { page, sandbox, signIn } = await openPhone(community);
   const [me] = sandbox.world.accounts.all;
   const words = page.getByPlaceholder('写下你的想法...');
-  const toForm = async () => {
-    await page.getByRole('button', { name: '社区' }).tap();
-    await page.getByRole('button', { name: '发 帖' }).tap();
-  };
-  await toForm();
-  await page.getByLabel('手机号', { exact: true }).waitFor(); // he looks first
-  await page.goBack();
+  await toFormAsGuest(page);
   await page.getByPlaceholder('标题...').fill('一路的风景');
   await words.fill('都在这里');
   await page.getByRole('button', { name: '发 布' }).tap();
@@ -57,4 +63,28 @@ it('a guest’s post is published once he has signed in', async () => {
   await page.getByRole('button', { name: '确定' }).tap();
   await page.getByRole('button', { name: '发 帖' }).tap();
   expect(await words.inputValue()).toBe('');
+});
+
+it('what a player had left is shown to him when he signs in again, and not published unseen', async () => {
+  const { page, sandbox, signIn } = await openPhone();
+  const [me] = sandbox.world.accounts.all;
+  const words = page.getByPlaceholder('写下你的想法...');
+  await signIn(me.phone);
+  await page.getByRole('button', { name: '任务' }).waitFor();
+  await page.goto(sandbox.url + community);
+  await toForm(page);
+  await page.getByPlaceholder('标题...').fill('一路的风景');
+  await words.fill('写到一半');
+  await page.evaluate(() => localStorage.removeItem('rpcCookie')); // his session has ended
+  await page.goto(sandbox.url + community);
+  await toFormAsGuest(page);
+  expect(await words.inputValue()).toBe('');
+  await page.getByRole('button', { name: '发 布' }).tap();
+  await signIn(me.phone);
+  await expect.poll(() => words.inputValue()).toBe('写到一半');
+  await words.fill('写完了');
+  await page.getByRole('button', { name: '发 布' }).tap();
+  await page.getByText('发帖成功').waitFor();
+  const said = sandbox.world.community.words.on('game 1').filter(({ authorId }) => authorId === me.id);
+  expect(said.map(({ content }) => content).filter(content => content.startsWith('写'))).toEqual(['写完了']);
 });

@@ -25,6 +25,9 @@ export class Draft {
   ) {
     this.photos = newPhotos();
   }
+  get isEmpty() {
+    return !this.title && !this.content && !this.photos.all.length;
+  }
   /** It has been sent: the next text begins empty. */
   clear() {
     this.title = this.content = '';

@@ -47,11 +47,13 @@ export class GameCommentEditPage extends BLKComponent {
   async FQAConfirmBtn() {
     const { gameId, index: repliedIndex } = this.item;
     const { draft } = this;
+    const { isEmpty } = draft;
     const tell = () => announce(repliedIndex ? 'replyReview' : 'review', { hostId: repliedIndex || gameId });
     let isSignedIn = true;
     const done = await draft.sending.run(
       async () => {
-        isSignedIn = !!(await pageHelp.userInfoOrToLoginPage(() => this.FQAConfirmBtn()));
+        // what he had left there before he was a guest isn't sent unseen
+        isSignedIn = !!(await pageHelp.userInfoOrToLoginPage(() => isEmpty || this.FQAConfirmBtn()));
         if (!isSignedIn) return {};
         const imgs = (await draft.photos.codes()).map(code => `${code};`).join('');
         const reply = await api.game.postComment({ comment: { gameId, repliedIndex, content: draft.content, imgs } });

@@ -41,10 +41,11 @@ export abstract class WritePage extends BLKComponent {
 
   async submit() {
     const hostId = this.writtenOn;
-    const { sending } = this.draft;
+    const { sending, isEmpty } = this.draft;
     const done = await sending.run(
       async () => {
-        this.userInfo = await pageHelp.userInfoOrToLoginPage(() => this.submit());
+        // what he had left there before he was a guest isn't sent unseen
+        this.userInfo = await pageHelp.userInfoOrToLoginPage(() => isEmpty || this.submit());
         if (!this.userInfo) return {};
         const reply = await this.send(this.userInfo);
         if (!reply.error || isLost(reply.error)) return reply;
