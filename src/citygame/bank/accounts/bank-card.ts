@@ -16,7 +16,7 @@ import type { BankCardRow } from './rows';
       <button type="button" class="link" (click)="toLog.emit()">资金记录</button>
     </header>
     <p class="num">开户时间：{{ it.starTtime }}</p>
-    <div class="line no num">
+    <div class="line wrap no num">
       @for (group of it.creditIds; track $index) {
         <span>{{ group }}</span>
       }
