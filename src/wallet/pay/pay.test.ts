@@ -4,6 +4,7 @@ import { TokenType } from '../../core/enums/token-type';
 import { fakeServer } from '../../core/rpc/fake-server';
 import { shownOverlay } from '../../framework/on-screen';
 import { pageHelp } from '../../framework/page-help';
+import { send } from '../../framework/page-life';
 import { startTestApp } from '../../framework/test-app';
 import { walletPages } from '../pages';
 import { ModalPage, ShoppingType } from './modal-page';
@@ -98,7 +99,7 @@ it.each([
   const callback = await confirmed(held, cost);
   expect(text()).toContain(shown);
   button().click();
-  expect(alert.mock.calls[0][0].title).toBe(said);
+  await vi.waitFor(() => expect(alert.mock.lastCall?.[0].title).toBe(said));
   dismiss();
   await closed();
   expect(callback).not.toHaveBeenCalled();
@@ -110,6 +111,15 @@ it('reads a balance again that didn’t come, and pays only then', async () => {
   balance = 5;
   button().click();
   await vi.waitFor(() => expect(text()).toContain('余额: 5'));
+  button().click();
+  await closed();
+  expect(callback).toHaveBeenCalledOnce();
+});
+
+it('waits for the balance of who comes back from topping it up, and pays from that', async () => {
+  const callback = await confirmed(3, 12.5);
+  balance = 30;
+  send(document.querySelector('page-pay-confirm-modal'), 'ionViewWillEnter');
   button().click();
   await closed();
   expect(callback).toHaveBeenCalledOnce();

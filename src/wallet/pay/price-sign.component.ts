@@ -65,7 +65,7 @@ export class PriceSignComponent extends BLKComponent {
   readonly picked = input(false);
   readonly pay = output();
   protected readonly textOf = textOf;
-  /** The button was tapped, and the balance isn't there yet. */
+  /** The button was tapped, and the balance of now isn't there yet. */
   protected isAsking = false;
 
   /** What was topped up before may come only now. */
@@ -81,7 +81,8 @@ export class PriceSignComponent extends BLKComponent {
   protected async tap() {
     const price = this.price();
     if (this.busy() || this.isAsking) return;
-    if (price.balance === undefined && !(await this.isToPay(price))) return;
+    // also one that doesn't suffice: the player may have just topped it up
+    if ((price.balance === undefined || price.isShort) && !(await this.isToPay(price))) return;
     if (!price.isKnown) pageHelp.alertMsg('价格读取失败，请返回后重试');
     else if (price.isPayable) this.pay.emit();
     else this.offerRecharge(price.missing, price.tokenType);
