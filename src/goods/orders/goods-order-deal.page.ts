@@ -109,7 +109,7 @@ export class GoodsOrderDealPage extends BLKComponent {
       () => TokenData.inst.setAllUserTokenModified(),
       tapped,
     );
-    if (this.updating.silent) return false;
+    if (this.updating.running) return false; // another tap's
     this.boxes()[this.lists.indexOf(tapped.list)]?.toTop();
     void tapped.list.restart();
     if (done) pageHelp.alertMsg('更新订单信息成功');

@@ -1,6 +1,9 @@
+import { TestBed } from '@angular/core/testing';
 import type { BankUser } from '../../../core/api/city-game-company';
 import { fakeServer } from '../../../core/rpc/fake-server';
+import { pageHelp } from '../../../framework/page-help';
 import { amountFault } from '../amounts';
+import { DepositBox } from './deposit-box';
 import { Payee } from './payee';
 import { bankCardRow, transferFee } from './rows';
 
@@ -64,4 +67,25 @@ it('forgets a card’s holder as soon as the number changes, and drops an answer
   expect(payee).toMatchObject({ looking: false, holder: { nickName: '周望舒' } });
   void payee.look('612000000000000');
   expect(payee.holder).toBeUndefined();
+});
+
+it('has the cards read anew after a lost answer, also for who has closed the box and is told to check them', async () => {
+  const told = vi.spyOn(pageHelp, 'alertMsg').mockReturnValue();
+  let lose = () => {};
+  vi.stubGlobal('fetch', () => new Promise((_, reject) => (lose = () => reject(new TypeError('Failed to fetch')))));
+  const fixture = TestBed.createComponent(DepositBox);
+  const [box, host] = [fixture.componentInstance, document.body.appendChild(fixture.nativeElement as HTMLElement)];
+  const changed = vi.fn();
+  box.changed.subscribe(changed);
+  fixture.componentRef.setInput('mine', 500);
+  box.open(bankCardRow(account, 0));
+  box.depositNum = 100;
+  fixture.detectChanges();
+  const sent = box.depositSend();
+  host.querySelector<HTMLButtonElement>('[aria-label=关闭]')!.click();
+  fixture.detectChanges();
+  await vi.waitFor(() => (lose(), expect(told).toHaveBeenCalled()));
+  await sent;
+  expect(told.mock.lastCall![0]).toContain('请核对');
+  expect(changed).toHaveBeenCalledOnce();
 });

@@ -71,11 +71,11 @@ export class DepositBox {
       () => (drawing ? takeOutMoneyFromBank(order) : saveMoneyToBank(order)),
       () => cityGameMethod.updateResState(),
     );
-    if (this.sending.silent) return;
+    if (this.sending.running) return; // another tap's
     // A refusal may have come of figures that were no longer so.
     if (!done) cityGameMethod.updateResState();
     else if (this.sending.isHere) this.box().close();
     this.changed.emit();
-    opMsg(this.notices(), this.sending.fault || '操作成功！');
+    opMsg(this.notices(), done ? '操作成功！' : this.sending.fault);
   }
 }

@@ -74,7 +74,7 @@ export class BuyBox {
         this.changed.emit();
       },
     );
-    if (this.buying.silent) return;
+    if (this.buying.running) return; // another tap's
     // whose answer was long in coming has perhaps closed the box, and opened it for something else
     if (this.row === row) this.row = undefined;
     if (done) this.bought.emit({ row, num });
