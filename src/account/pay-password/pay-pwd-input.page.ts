@@ -1,4 +1,4 @@
-import { Component } from '@angular/core';
+import { Component, viewChild } from '@angular/core';
 import { PasswordType } from '../../core/enums/user';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
@@ -20,6 +20,7 @@ export class PayPwdInputPage extends BLKComponent {
   readonly boxes = [0, 1, 2, 3, 4, 5];
   passwordList: string[] = [];
   private completed = false;
+  private readonly pad = viewChild.required(NumberKeyboardComponent);
 
   dealInputValue(value: string) {
     if (this.completed) return; // a seventh key while the sheet slides away
@@ -33,6 +34,8 @@ export class PayPwdInputPage extends BLKComponent {
   }
   /** Opens over this page: whoever has set a new password comes back here and goes on with it. */
   toSetPayPasswordPage() {
+    this.pad().value = ''; // what he has tried is no part of the new one
+    this.passwordList = [];
     void pageHelp.push('SetPwdPage', { changName: '设置支付密码', passwordType: PasswordType.PayPassword });
   }
 }
