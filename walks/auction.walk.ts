@@ -133,7 +133,7 @@ it('finds an auction of another player by its name', async () => {
   expect(errors).toEqual([]);
 });
 
-it('ends the price history of a city’s pits with the deal just made', async () => {
+it('asks for a deposit once, and ends the price history of a city’s pits with the deal just made', async () => {
   const phone = await openPhone();
   awayFromEight(phone);
   const { page, errors } = phone;
@@ -145,7 +145,13 @@ it('ends the price history of a city’s pits with the deal just made', async ()
 
   const lot = auctions.all.find(({ item }) => item.name === '矿井 - 上海')!;
   lot.crowd.limit = 0;
-  auctions.deposit(lot, me.id);
+  await press(page, '支付保证金').tap();
+  const agree = page.getByRole('button', { name: '确认', exact: true });
+  await agree.waitFor();
+  auctions.deposit(lot, me.id); // with his other phone
+  await detail(page).getByText('支付保证金', { exact: true }).waitFor({ state: 'detached' });
+  await agree.tap();
+  await page.getByText('这次没有扣款').waitFor();
   const { value } = auctions.bid(lot, me.id, 5432);
   clock.pass(3 * 60 * minuteMS);
   auctions.payRest(lot, me.id);

@@ -86,7 +86,7 @@ export class AuctionDetailPage extends BLKComponent {
     });
   }
   private async payDeposit(part: TakingPart) {
-    if (part.step !== 'deposit') return; // the auction went on while the player was asked
+    if (!this.isStillAt('deposit', part)) return;
     const hint = `保证金：${this.amountOf(depositOf(part.goods))}`;
     const done = await this.send(this.paying, part, () => api.market.deposit({ itemId: part.goods.id }, { hint }), {
       hasArrived: () => !!part.hasDeposit,
@@ -142,7 +142,7 @@ export class AuctionDetailPage extends BLKComponent {
     if (agreed) await this.payment(part);
   }
   private async payment(part: TakingPart) {
-    if (part.step !== 'pay') return;
+    if (!this.isStillAt('pay', part)) return;
     const hint = `尾款：${this.amountOf(restOf(part.goods))}`;
     const done = await this.send(
       this.paying,
@@ -160,6 +160,11 @@ export class AuctionDetailPage extends BLKComponent {
     if (!done) this.tellFault('支付尾款');
   }
 
+  /** The auction goes on while the player is asked to pay. */
+  private isStillAt(step: TakingPart['step'], part: TakingPart) {
+    if (part.step !== step) pageHelp.toast('竞拍情况已有变化，这次没有扣款');
+    return part.step === step;
+  }
   private tellFault(what: string) {
     const { paying } = this;
     if (paying.fault) pageHelp.alertMsg(this.faultOf(paying, what));
