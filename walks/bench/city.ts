@@ -35,6 +35,9 @@ export async function cityAnswers(page: Page): Promise<number> {
   return handle.jsonValue();
 }
 
+/** What follows the first sight of the city arrives. */
+const rest = (page: Page) => page.waitForTimeout(3000);
+
 /** From a signed-in start to a city that answers touches: the first time, and with what the browser kept. */
 export async function cityStart(page: Page) {
   const cdp = await page.context().newCDPSession(page);
@@ -47,6 +50,7 @@ export async function cityStart(page: Page) {
   for (let run = 0; run < 3; run++) {
     await cdp.send('Network.clearBrowserCache');
     cold.push(await start());
+    await rest(page); // the city answers before all its pictures are there, and a new start would break them off
     warm.push(await start());
   }
   return {
@@ -58,7 +62,7 @@ export async function cityStart(page: Page) {
 /** Pans the city for some seconds and reads from the browser's own record what each frame cost. */
 export async function cityPan(page: Page, seconds = 4) {
   await cityAnswers(page);
-  await page.waitForTimeout(3000); // what follows the first sight of the city has arrived
+  await rest(page);
   const cdp = await page.context().newCDPSession(page);
   const { scripts, tasks, frames } = costs(await record(page, () => pan(page, cdp, seconds)));
   return {
@@ -159,7 +163,7 @@ export async function cityAway(page: Page, { away = openMissions, back = goBack,
   const grown = (await heap()) - before;
 
   await away(page);
-  await page.waitForTimeout(3000); // what was on its way has arrived
+  await rest(page);
   // by then the app has asked often enough whether it is updated
   await page.waitForFunction(() => performance.now() > 55_000, undefined, { timeout: 60_000, polling: 1000 });
   const events = await record(page, () => page.waitForTimeout(6000));
