@@ -58,11 +58,12 @@ export class PuzzleCaptchaComponent extends BLKComponent {
     if (this.refreshing) return;
     this.refreshing = true;
     this.noPicture = false;
+    this.puzzleBgUrl = ''; // the server judges by the new one, whose pictures may take their time
     const { error, result } = await api.picture.puzzleCaptcha({});
     this.refreshing = false;
     if (!result?.captcha) {
       console.error('获取拼图验证码错误', error);
-      this.noPicture = !this.puzzleBgUrl;
+      this.noPicture = true;
       return;
     }
     const { rawBg, puzzleBg, puzzleSlice, y } = result.captcha;
