@@ -80,6 +80,7 @@ it('never tells a game that its order was given up when it has been charged with
   await pay(page, '123456');
   const sheet = page.locator('page-modal-content');
   await sheet.getByText('没有收到回复').waitFor();
+  await page.getByText('订单可能已经支付').waitFor(); // behind it, and no offer of the tokens that it has just cost
   await sheet.getByRole('button', { name: '返回' }).click();
   await page.getByText('订单可能已经支付').waitFor();
   await shot('partner-unsettled');

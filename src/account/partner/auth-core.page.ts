@@ -128,18 +128,20 @@ export class AuthCorePage extends BLKComponent {
   private async initCpPayData(request: PayRequestBy3rd) {
     const order = orderOf(request);
     if (!order) throw new Failure('游戏发来的订单有误，无法支付');
-    this.figures ??= this.figuresOf(order);
+    this.figures ??= this.figuresOf(order, request);
     this.figures.isUnsettled = isUnsettled(request);
     await this.figures.load();
     this.failure = this.figures.failure;
   }
 
   /** The tokens that it lacks may come when nobody waits for them any more. */
-  private figuresOf(order: Order) {
+  private figuresOf(order: Order, request: PayRequestBy3rd) {
     const figures = new OrderFigures(order);
     const { onUpdatedEvent } = TokenData.inst.getUserTokenInfoItem(order.type);
     this.listenTo(onUpdatedEvent, ({ balance }) => {
-      if (figures.userTokeBalanceVal !== undefined && figures.userTokeBalanceVal !== balance) void figures.load();
+      if (figures.userTokeBalanceVal === undefined || figures.userTokeBalanceVal === balance) return;
+      figures.isUnsettled = isUnsettled(request); // what is missing now may have paid it
+      void figures.load();
     });
     return figures;
   }
