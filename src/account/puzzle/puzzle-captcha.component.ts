@@ -2,7 +2,9 @@ import { Component, ElementRef, NgZone, inject, output, viewChild } from '@angul
 import { api } from '../../core/api';
 import type { SlideTrackPoint } from '../../core/api/picture';
 import { mediaData } from '../../core/media/media-data';
+import { errorText } from '../../core/rpc/error-text';
 import { BLKComponent } from '../../framework/blk-component';
+import { pageHelp } from '../../framework/page-help';
 import { Icon } from '../../theme/icon';
 
 export enum PuzzleVerifyState {
@@ -120,12 +122,15 @@ export class PuzzleCaptchaComponent extends BLKComponent {
   private async dealSliderBallTouchend(behaviors: SlideTrackPoint[]) {
     behaviors.push([2, this.x, Date.now()]);
     this.state = PuzzleVerifyState.verifing;
-    const { result } = await api.picture.verifyPuzzleCaptcha({ behaviors });
+    const { error, result } = await api.picture.verifyPuzzleCaptcha({ behaviors });
     if (result?.verifyInfo?.result) {
       this.state = PuzzleVerifyState.success;
       this.showPuzzle = false;
       this.success.emit(true);
-    } else if (behaviors === this.behaviors && this.state === PuzzleVerifyState.verifing) this.fail();
+    } else if (behaviors === this.behaviors && this.state === PuzzleVerifyState.verifing) {
+      this.fail();
+      if (error) pageHelp.toast(errorText(error)); // the piece may have been right
+    }
   }
   private fail() {
     this.state = PuzzleVerifyState.fail;
