@@ -11,7 +11,7 @@ import { type CompanySection, guideIds, sections, sectionsToCome } from './secti
 import { Story } from './story';
 
 const LOOK_MS = 200;
-/** How long a section waits for its first button, on a slow network, too. */
+/** How long a section waits for its first button, on a slow network, too; while a box is open, nothing counts. */
 const PATIENCE_MS = 15_000;
 
 /**
@@ -98,9 +98,12 @@ export class CompanyTutorial extends BLKComponent implements CompanyHooks, Tutor
     this.awaitsHarvest = name === 'sell' && !this.harvest;
     if (this.awaitsHarvest) return false;
     const page = this.host.parentElement!;
-    for (let waited = 0; waited < PATIENCE_MS && choice === this.choice; waited += LOOK_MS) {
-      if (page.querySelector(`[data-control="${sections[name].first}"]`) && !page.querySelector('x-box')) return true;
+    let waited = 0;
+    while (waited < PATIENCE_MS && choice === this.choice) {
+      const isCovered = !!page.querySelector('x-box');
+      if (!isCovered && page.querySelector(`[data-control="${sections[name].first}"]`)) return true;
       await waitForMS(LOOK_MS);
+      if (!isCovered) waited += LOOK_MS;
     }
     return false;
   }
