@@ -31,19 +31,8 @@ const LONGEST_MS = 30_000;
 @Component({
   selector: 'page-city-game-home',
   imports: [
-    ...[
-      Dot,
-      Icon,
-      CgCount,
-      CgPopupS,
-      HomeMap,
-      HomeBuildings,
-      HomeChat,
-      HomeFriends,
-      HomeRole,
-      HomeCitySwitch,
-      HomeExplore,
-    ],
+    ...[Dot, Icon, CgCount, CgPopupS],
+    ...[HomeMap, HomeBuildings, HomeChat, HomeFriends, HomeRole, HomeCitySwitch, HomeExplore],
     ...[HomeManage, HomeTutorial, HomeLoading, HomeUpdate],
   ],
   providers: [HomeFrame, HomePlayer, HomeLoader, LoadProgress],

@@ -1,27 +1,15 @@
 import { isObjOrArray } from '../util/records';
+import { TextStore } from './text-store';
 
-/** What a full or locked store refused, or one that was cleared or belongs to another player by now; kept for this run. */
-const refused = new Map<string, string>();
+const store = new TextStore(() => localStorage);
+/** What was cleared, or belongs to another player by now, is kept for this run, too. */
+const { refused } = store;
 
-/** Stores a text for later runs. A store that refuses costs the copy, never the action that wanted to keep it. */
-export function keepLocal(key: string, text: string) {
-  try {
-    localStorage.setItem(key, text);
-    refused.delete(key);
-  } catch (error) {
-    refused.set(key, text);
-    console.warn(`${key} is kept for this run only:`, error);
-  }
-}
+/** Stores a text for later runs. */
+export const keepLocal = (key: string, text: string) => store.set(key, text);
+export const readLocal = (key: string) => store.get(key);
 /** Whether it would be lost when the app starts anew. */
 export const isOnlyHere = (key: string) => refused.has(key);
-export function readLocal(key: string): string | null {
-  try {
-    return refused.get(key) ?? localStorage.getItem(key);
-  } catch {
-    return null; // a browser that blocks the store throws already when it is mentioned
-  }
-}
 /** A record or list that was stored as JSON. Whatever else stands there is damaged: it is forgotten, and none. */
 export function readRecord<T extends object>(key: string): Partial<T> | undefined {
   const text = readLocal(key);
