@@ -1,4 +1,5 @@
 import { CommonData } from '../../core/data/common-data';
+import { whoPlays } from '../../core/data/local-storage';
 import { UserData } from '../../core/data/user-data';
 import { BindAccountType, LoginReturnCode } from '../../core/enums/user';
 import { fakeServer } from '../../core/rpc/fake-server';
@@ -61,6 +62,7 @@ it('sends WeChat’s code until the server has had it, and not again after that'
 
 it.each([
   [LoginReturnCode.LoginSuccess, 'QXORAWX', 'CityGameHome', false],
+  [LoginReturnCode.RegisterSuccess, 'QXORAWX', 'CityGameHome', false],
   [LoginReturnCode.LoginFail, 'QXORAWX', 'LoginPage', true],
   [LoginReturnCode.AccountFreeze, 'QXORAWX', 'LoginPage', false],
   [LoginReturnCode.WxLoginNotBind, 'QXORAWX', 'RegisterPage', false],
@@ -68,8 +70,10 @@ it.each([
   [undefined, 'QXORAWX', 'LoginPage', true], // the server refuses the call
 ])('WeChat’s code, answered with %s, state %s, opens %s', async (code, state, page, alerts) => {
   history.replaceState(null, '', '/');
-  const { asked } = fakeServer(code === undefined ? {} : { 'user.authLogin3rdApp': () => ({ code }) });
-  user.mockResolvedValue(code === LoginReturnCode.LoginSuccess ? ({ uid: 1 } as never) : null);
+  const { asked } = fakeServer(code === undefined ? {} : { 'user.authLogin3rdApp': () => ({ code, userId: 8 }) });
+  const isSignedIn = code === LoginReturnCode.LoginSuccess || code === LoginReturnCode.RegisterSuccess;
+  user.mockResolvedValue(isSignedIn ? ({ uid: 1 } as never) : null);
+  UserData.inst.userChanged(7); // his session has ended
   await loginFlow({ code: 'wx7', state });
   expect(asked('user.authLogin3rdApp')).toEqual([{ type: BindAccountType.Weixin, appAuthCode: 'wx7', wxOfficial: true }]); // prettier-ignore
   expect(open.mock.calls).toHaveLength(1);
@@ -77,4 +81,5 @@ it.each([
   if (page === 'RegisterPage')
     expect(open.mock.calls[0][1]).toMatchObject({ appAuthCodeVal: 'wx7', isCityGame: state === 'QXORAWX' });
   expect(alert).toHaveBeenCalledTimes(alerts ? 1 : 0);
+  expect(whoPlays()).toBe(isSignedIn ? '8' : '7');
 });

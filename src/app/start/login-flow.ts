@@ -49,7 +49,8 @@ async function loginByWXCallback(callback: WXCallback): Promise<boolean> {
     });
     return false;
   }
-  if (result?.code === LoginReturnCode.LoginSuccess) UserData.inst.userChanged(result.userId); // start-up may have asked who plays before
+  if (result?.code === LoginReturnCode.LoginSuccess || result?.code === LoginReturnCode.RegisterSuccess)
+    UserData.inst.userChanged(result.userId); // start-up may have asked who plays before
   const isCityGame = state === 'QXORAWX';
   if (result?.code === LoginReturnCode.WxLoginNotBind)
     return pageHelp.push('RegisterPage', {
