@@ -1,4 +1,4 @@
-import { isOnlyHere, keepForPlayer, keepLocal, readLocal, whoPlays } from '../core/data/local-storage';
+import { forget, isOnlyHere, keepForPlayer, keepLocal, readLocal, whoPlays } from '../core/data/local-storage';
 import { UserData } from '../core/data/user-data';
 import { rowsOf } from '../core/util/records';
 import { DraftWriter, fitted } from './draft-writer';
@@ -92,6 +92,12 @@ const writer = () => (hasPlayer() || (whoPlays() && UserData.inst.isLogin.data !
 export function draftFor<D extends object>(place: string, begin: () => D): D {
   watch();
   return writer().draftFor(place, begin) as D;
+}
+
+/** Who signs out leaves nothing to the next one, not even what he had written before he signed in. */
+export function forgetGuest() {
+  guest.begun.clear();
+  forget(guest.storageKey);
 }
 
 let isWatched = false;

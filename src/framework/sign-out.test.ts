@@ -3,9 +3,10 @@ import { fakeServer } from '../core/rpc/fake-server';
 import { windowReload } from '../core/util/page-address';
 import { CommonAlert } from './common-alert';
 import { Deed } from './deed';
+import { Draft, draftFor } from './draft';
 import { signOut } from './sign-out';
 
-it('leaves the next player no session, and the one alone that he has begun in another window', async () => {
+it('leaves the next one no guest’s text and no session, and the one alone that he has begun in another window', async () => {
   vi.spyOn(console, 'log').mockReturnValue();
   vi.spyOn(windowReload, 'reLoad').mockReturnValue();
   fakeServer({ 'user.logout': () => ({ state: true }) });
@@ -15,8 +16,13 @@ it('leaves the next player no session, and the one alone that he has begun in an
     await ask.mock.lastCall?.[0].button1?.handler?.(undefined);
   };
   keepCookies({ session: { value: 'his' } });
+  draftFor('feedback', () => new Draft(new Deed())).content = '登录前写的';
+  dispatchEvent(new Event('pagehide'));
+  expect(localStorage.getItem('guestDrafts')).toContain('登录前写的');
   await leave();
   expect(cookieValues()).toEqual({});
+  dispatchEvent(new Event('pagehide'));
+  expect(localStorage.getItem('guestDrafts')).toBeNull();
 
   keepCookies({ session: { value: 'his' } });
   const next = JSON.stringify({ session: { value: 'the next one’s' } });

@@ -5,6 +5,7 @@ import { forgetCookies } from '../core/rpc/cookies';
 import { windowReload } from '../core/util/page-address';
 import { CommonAlert } from './common-alert';
 import { Deed } from './deed';
+import { forgetGuest } from './draft';
 
 /** Asks, signs the player out, and starts the app anew for the next one. A page's button shows that `leaving` runs. */
 export function signOut(leaving: Deed): void {
@@ -32,5 +33,6 @@ async function leave(leaving: Deed): Promise<void> {
   tdApi.onEventWithParameters(TDEventId.Logout, '', `{userId:${userId}}`);
   forgetCookies();
   UserData.inst.userChanged(); // what was stored of him outlives the reload
+  forgetGuest();
   windowReload.reLoad();
 }
