@@ -1,4 +1,4 @@
-import { moneyOrder } from '../../core/data/money-order';
+import { moneyOrder, noteMoneyOrder } from '../../core/data/money-order';
 import { UserData } from '../../core/data/user-data';
 import { TokenType } from '../../core/enums/token-type';
 import { OrderState } from '../../core/enums/wallet';
@@ -110,6 +110,22 @@ it('leads nobody to a payment who has left meanwhile, and tells who has left aft
   });
   expect(await buy()).toBe(true);
   expect(told.mock.lastCall![0]).toMatchObject({ message: '恭喜您,1000 QXS充值成功!' });
+});
+
+it('goes on with no other order of a partner game than the one that its tokens were bought for', async () => {
+  vi.spyOn(CommonAlert.inst, 'createAlert').mockReturnValue();
+  fakeServer({ 'pay.getOrderState': () => ({ rst: OrderState.Completed }) });
+  const own = { appId: 5, cpOrderId: '1001', qxt: 3 };
+  const unnumbered = { appId: 6, qxt: 900 } as never;
+  for (const [request, asks, isBought] of [
+    [undefined, unnumbered, undefined],
+    [own, { ...own, appId: 6 }, undefined],
+    [own, { ...own, qxt: 900 }, undefined],
+    [own, { ...own }, true],
+  ] as const) {
+    noteMoneyOrder({ orderId: 'o1', purchase: { tokenType: TokenType.QXT, value: 1000 }, request });
+    expect(await new MoneyPayment().goOn(asks)).toBe(isBought);
+  }
 });
 
 it('asks for the order when the pay app says nothing', async () => {

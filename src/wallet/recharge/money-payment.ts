@@ -134,8 +134,9 @@ export class MoneyPayment {
     return false;
   }
 }
-/** Whether its tokens are for that order of a partner game, or for none. */
-const isFor = (order: MoneyOrder, request?: PayRequestBy3rd) => order.request?.cpOrderId === request?.cpOrderId;
+/** Whether its tokens are for that order of a partner game, or for none. Another game may give the same number, or none. */
+const isFor = (order: MoneyOrder, request?: PayRequestBy3rd) =>
+  JSON.stringify(order.request) === JSON.stringify(request);
 
 /** What amounts of a token are called where it is sold: as in the wallet, since the city has diamonds of its own. */
 export function unitOf(type: TokenType): string {
