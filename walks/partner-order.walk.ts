@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { TokenType } from '../src/core/enums';
+import { TokenType, TransferEventCode } from '../src/core/enums';
 import type { Sandbox } from '../sandbox/server';
 import { backKey, comeFromGame, leaveFor, nativeCalls } from './native-app';
 import { usePhones } from './phone';
@@ -61,6 +61,18 @@ it('buys the tokens that an order lacks, and then pays it', async () => {
   await pay(page, '123456');
   await expect.poll(() => answers(page)).toMatchObject([{ code: 0, cpOrderId: 'a2' }]);
   expect(sandbox.world.wallets.balance(id, TokenType.QXT)).toBe(before - 100);
+});
+
+it('sells none for an order when they have come meanwhile', async () => {
+  const { page, sandbox } = await openPhone('', { app: order('a4', 200), userAgent });
+  const { id } = sandbox.world.accounts.byPhone(phone)!;
+  await signInForOrder(page, sandbox);
+  await page.getByText('还需购买 100.00 QXT').waitFor();
+  sandbox.world.wallets.change(id, TokenType.QXT, 100, { event: TransferEventCode.RECHARGQXS, payload: '', desc: '' });
+  await page.getByRole('button', { name: '立即充值' }).click();
+  await page.getByRole('button', { name: '去支付' }).waitFor();
+  await page.waitForTimeout(500);
+  expect(sandbox.world.moneyOrders.states.size).toBe(0);
 });
 
 it('never tells a game that its order was given up when it has been charged without an answer', async () => {

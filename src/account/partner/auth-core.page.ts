@@ -170,13 +170,14 @@ export class AuthCorePage extends BLKComponent {
     if (outcome) this.settle(outcome);
     else if (!isEnded) await this.initCpPayData(request.data);
   }
-  /** Sells the missing tokens, for the money that stands there. */
+  /** Sells the missing tokens, for the money that stands there, unless they have come meanwhile. */
   protected async recharge(topUp: AuthRechargeComponent) {
     const { figures } = this;
     if (!figures) return;
     const price = () => `${textOf(figures.rechargeMoneyVal)}元`;
     const now = () => figures.load().then(price);
-    if (await this.checking.run(() => isSeenPrice(price(), now))) await topUp.rechargeClick();
+    const isSeen = await this.checking.run(() => isSeenPrice(price(), now));
+    if (isSeen && figures.isShort) await topUp.rechargeClick();
   }
   /** Once the missing tokens have come the order is paid. They may also come later than anybody waited for them. */
   async recharegeForGame(isBought: boolean) {
