@@ -116,10 +116,13 @@ it('reads a balance again that didn’t come, and pays only then', async () => {
   expect(callback).toHaveBeenCalledOnce();
 });
 
-it('waits for the balance of who comes back from topping it up, and pays from that', async () => {
+it.each([
+  ['who comes back from topping it up', ['ionViewWillEnter']],
+  ['who was sent the rest while the sheet was open', []],
+])('waits for the balance of %s, and pays from that', async (_, events) => {
   const callback = await confirmed(3, 12.5);
   balance = 30;
-  send(document.querySelector('page-pay-confirm-modal'), 'ionViewWillEnter');
+  send(document.querySelector('page-pay-confirm-modal'), ...events);
   button().click();
   await closed();
   expect(callback).toHaveBeenCalledOnce();

@@ -81,7 +81,7 @@ export class PriceSignComponent extends BLKComponent {
   protected async tap() {
     const price = this.price();
     if (this.busy() || this.isAsking) return;
-    // also one that doesn't suffice: the player may have just topped it up
+    // also one that doesn't suffice: the player may have topped it up, or been sent more
     if ((price.balance === undefined || price.isShort) && !(await this.isToPay(price))) return;
     if (!price.isKnown) pageHelp.alertMsg('价格读取失败，请返回后重试');
     else if (price.isPayable) this.pay.emit();

@@ -16,7 +16,7 @@ export class Price {
   balance?: number;
   qxtaBalance?: number;
   failure = '';
-  /** Ends when the balance is there, or the failure; nothing after that, so that it can be tried again. */
+  /** Ends when the balance is there, or the failure; nothing after that: the next question brings a newer one. */
   reading?: Promise<void>;
   /** It may have been paid: the balance may lack that very sum, and only asking again tells. */
   isUnsettled = false;
@@ -77,7 +77,10 @@ export class Price {
 
   /** As it is now: whoever has just topped up comes back to pay. */
   readBalance(): Promise<void> {
-    return (this.reading = this.read());
+    const reading = this.read().then(() => {
+      if (this.reading === reading) this.reading = undefined;
+    });
+    return (this.reading = reading);
   }
   private async read() {
     const tokens = TokenData.inst;
@@ -90,7 +93,7 @@ export class Price {
       if (!Number.isFinite(this.balance)) throw new Error('no balance');
     } catch (error) {
       console.error(error);
-      this.balance = this.reading = undefined;
+      this.balance = undefined;
       this.failure = failureText(error, '余额读取失败');
     }
   }
