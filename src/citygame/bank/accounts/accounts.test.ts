@@ -87,5 +87,6 @@ it('has the cards read anew after a lost answer, also for who has closed the box
   await vi.waitFor(() => (lose(), expect(told).toHaveBeenCalled()));
   await sent;
   expect(told.mock.lastCall![0]).toContain('请核对');
+  expect(box.depositNum).toBeNull(); // another tap would save it once more
   expect(changed).toHaveBeenCalledOnce();
 });

@@ -72,6 +72,7 @@ export class DepositBox {
       () => cityGameMethod.updateResState(),
     );
     if (this.sending.running) return; // another tap's
+    if (this.sending.unsure) this.depositNum = null; // the button would do it once more
     // A refusal may have come of figures that were no longer so.
     if (!done) cityGameMethod.updateResState();
     else if (this.sending.isHere) this.box().close();

@@ -83,6 +83,7 @@ export class CompanyFundsBox {
     if (isPutIn) {
       const { deposit } = api.cityGameCompany;
       const done = await this.moving.run(() => worded('deposit', deposit(order)), refresh);
+      this.clearUnsure();
       if (done) this.tell('注入资金成功！');
       return;
     }
@@ -94,9 +95,14 @@ export class CompanyFundsBox {
       () => atSeenPrice(price(), now, () => worded('withdraw', withdraw(order))),
       refresh,
     );
+    this.clearUnsure();
     if (!done) return;
     const { realValue = '--', fee = '--' } = done.result ?? {};
     this.tell(`提取资金成功，到账金额：${realValue}，扣除税费${fee}。`);
+  }
+  /** The button would move the same sum once more. */
+  private clearUnsure() {
+    if (this.moving.unsure) this.putIn = null;
   }
   private tell(message: string) {
     if (this.moving.isHere) this.close();
