@@ -33,12 +33,12 @@ export class CompanyTaxes implements CompanyHooks {
     const { PvpWithdraw, PveWithdraw } = RoviVora.TaxType;
     [this.pvptaxNum, this.pvetaxNum] = await Promise.all([this.rateOf(PvpWithdraw), this.rateOf(PveWithdraw)]);
   }
-  private async rateOf(type: RoviVora.TaxType): Promise<number | undefined> {
+  /** A city that has set none for this kind of company takes none. */
+  private async rateOf(type: RoviVora.TaxType): Promise<number> {
     const cityId = CityGameData.inst.userCity.getLocalCityId();
     const asked = { cityId, type, objectIdArr: [this.frame.source.id] };
     const { taxArr } = await answerOf(api.cityGameCity.getCityObjectTax(asked));
-    const rate = taxArr?.[0]?.rate;
-    return rate == null ? undefined : safeMul(toFixed(rate, 4), 100);
+    return safeMul(toFixed(taxArr?.[0]?.rate ?? 0, 4), 100);
   }
   of(money: SpecialResType) {
     return `${(money === SpecialResType.coin ? this.pvetaxNum : this.pvptaxNum) ?? '--'}%`;
