@@ -142,7 +142,7 @@ it('asks for a loan as a chairman and grants it as a bank’s owner, until it is
   for (let pages = 0; pages < 2; pages++) await button('返回').last().tap();
   await enter('Lv.3 农场');
   await button('财务部').tap();
-  await page.locator('company-debts', { hasText: '330' }).getByText('自动还款，含利息 30').waitFor();
+  await page.locator('company-debts', { hasText: '300' }).getByText('自动还款，另付利息 30').waitFor();
   const put = async (amount: string) => {
     await page.locator('[data-control="deposit-1"]').tap();
     await page.getByLabel('金额').fill(amount);

@@ -1,7 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { api } from '../../../core/api';
 import type { LoanDetail } from '../../../core/api/city-game-company';
-import { safeAdd } from '../../../core/util/decimals';
 import { momentOf } from '../../../core/util/format-date';
 import { textOf } from '../../../core/util/numbers';
 import { answerOf } from '../../../core/rpc/answer-of';
@@ -38,7 +37,7 @@ const daySeconds = 86_400;
           }
         </div>
         @if (hasLoans) {
-          <p class="note num">{{ debetTime }}自动还款，含利息 {{ loan!.loanInterest ?? '--' }}</p>
+          <p class="note num">{{ debetTime }}自动还款，另付利息 {{ loan!.loanInterest ?? '--' }}</p>
         }
       </section>
     }
@@ -63,10 +62,9 @@ export class CompanyDebts implements CompanyHooks {
   get hasLoans() {
     return !!this.loan?.playerCompanyId;
   }
-  /** What has to be there on the day: all of it is taken at once, or the company defaults. Without debts what it is worth. */
+  /** What was borrowed, or else what the company is worth. */
   get figure() {
-    const { amount, loanInterest, companyValue } = this.loan ?? {};
-    return textOf(this.hasLoans ? safeAdd(amount, loanInterest) : companyValue);
+    return textOf(this.hasLoans ? this.loan?.amount : this.loan?.companyValue);
   }
   get debetTime() {
     const { acceptTimeS = 0, loanDays = 0 } = this.loan ?? {};
