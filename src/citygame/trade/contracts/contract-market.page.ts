@@ -50,7 +50,7 @@ export class cityGameContractMarket extends BLKComponent {
     if (!companyId) return this.notice().openNoticeMsg('请从公司的市场部进入，再接取合同');
     if (margin === undefined) return this.notice().openNoticeMsg('还不知道保证金是多少，请刷新后再试');
     const sign = () => this.signConstract(id, companyId);
-    const question = `是否接取合同，并支付保证金${margin}金币？每天零点从公司仓库交货，请提前收取产出，货物不足即为违约。`;
+    const question = `是否接取合同，并支付保证金${margin}金币？每天从公司仓库交货，请提前收取产出，货物不足即为违约。`;
     this.notice().openConfirm(question, sign, '领取合同');
   }
   private async signConstract(constractId: number, playerCompanyId: number) {

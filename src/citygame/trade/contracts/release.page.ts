@@ -76,7 +76,7 @@ export class cityGameContractRelease extends BLKComponent {
     const { companyId } = this;
     this.errText = orderFault(order) || (companyId ? '' : '请从公司的市场部进入，再发布合同');
     if (this.errText || !companyId || this.releasing.running) return;
-    const text = `是否发布确定合同，并缴纳保证金${order.deposit}金币？每天零点从公司资金支付${order.price}金币，资金不足即为违约。`;
+    const text = `是否发布确定合同，并缴纳保证金${order.deposit}金币？每天从公司资金支付${order.price}金币，资金不足即为违约。`;
     this.notice().openConfirm(text, () => this.releaseOrder(order, companyId), '发布合同');
   }
   private async releaseOrder({ resId, times, num, price, deposit }: Order, playerCompanyId: number) {
