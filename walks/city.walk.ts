@@ -129,7 +129,7 @@ it('visits another city: only the one that is confirmed, also after a restart, w
   await building('银行').waitFor();
   await page.waitForTimeout(500);
   await button('公司管理').tap();
-  await page.getByText('在这座城市还没有创办企业').waitFor();
+  await page.getByText('还没创办任何企业').waitFor();
 
   await page.reload();
   await stands();

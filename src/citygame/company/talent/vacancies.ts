@@ -62,7 +62,7 @@ export class Vacancies {
     const { id, skillStrs, workPlayerCompanyId: playerCompanyId } = vacancy;
     // Asked anew: he may have learned since.
     const skills = await cityGameMethod.skillLearened(needsOf(skillStrs)).catch(() => []);
-    if (skills.some(({ bool }) => !bool)) return this.notice().openNoticeMsg('还没有达到技能要求，请先升级技能');
+    if (skills.some(({ bool }) => !bool)) return this.notice().openNoticeMsg('技能要求不足，请升级技能');
     const done = await this.applying.run(
       () => api.cityGameCompany.applyProManager({ playerCompanyId, cityId }),
       () => this.applying.unsure && this.updateManage(),
