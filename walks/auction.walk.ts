@@ -80,6 +80,8 @@ it('wins a city against others who watch, pays each step once, and is its lord',
   lot.bids[0].timeMS -= 4 * minuteMS;
   const standsForS = clock.nowS - Math.floor(lot.bids[0].timeMS / 1000);
   Object.assign(lot.item, { bidCountTimeS: standsForS + 60, nightBidCountTimeS: standsForS + 60 });
+  await back(other.page); // a page reads only the newest bids: it would never hear of this one's new time
+  await other.page.locator('auction-card', { hasText: lot.item.name }).tap();
   await expect.poll(() => secondsLeft(other.page)).toBeLessThan(90);
   await sheet.getByRole('button', { name: '确认出价' }).dblclick();
   await expect.poll(() => secondsLeft(other.page)).toBeGreaterThan(180);
