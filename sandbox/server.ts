@@ -26,14 +26,22 @@ const types: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
+interface Options {
+  www: string;
+  port?: number;
+  ahead?: boolean;
+}
 export interface Sandbox {
   world: World;
   url: string;
   close(): Promise<void>;
 }
 
-/** Serves the built app and a platform server with a world of its own, on loopback only. */
-export async function startSandbox({ www, port = 0 }: { www: string; port?: number }): Promise<Sandbox> {
+/**
+ * Serves the built app and a platform server with a world of its own, on loopback only. `ahead`: the app is told of its
+ * other files, which it then fetches before anybody opens their pages.
+ */
+export async function startSandbox({ www, port = 0, ahead = true }: Options): Promise<Sandbox> {
   const world = new World();
   const rpc = new RpcEndpoint(world);
 
@@ -44,6 +52,7 @@ export async function startSandbox({ www, port = 0 }: { www: string; port?: numb
       return void response.writeHead(302, { Location: wechatReturn(searchParams) }).end();
     if (pathname.startsWith('/imgs/'))
       return sendPicture(request, response, pathname, world.platform.uploads.at(pathname));
+    if (pathname === '/scripts.json' && !ahead) return sendJson(request, response, []);
     if (pathname === '/chcp') return sendJson(request, response, world.platform.release);
     // each release of the app has a folder of its own, and share links one more; here they all hold the same build
     return sendFile(request, response, [www, content], pathname.replace(/^\/(appcode\/\d+|app(?=\/))/, ''));

@@ -1,5 +1,5 @@
 import type { Locator, Page } from 'playwright-core';
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { puzzles } from '../sandbox/accounts/puzzles';
 import { usePhones } from './phone';
 import { pay } from './sign-in';
@@ -92,7 +92,7 @@ it('gets an SMS code through the slider puzzle, at the second try', async () => 
   const start = (await ball.boundingBox())!.x;
   await drag(hole - 40);
   await puzzle.getByText('按住左边滑块').waitFor();
-  await vi.waitUntil(async () => (await ball.boundingBox())?.x === start, 15_000); // it slides back
+  await expect.poll(async () => (await ball.boundingBox())?.x).toBe(start); // it slides back
   await drag(hole);
   await page.getByText('短信验证码已发送').waitFor();
   await puzzle.waitFor({ state: 'detached' });

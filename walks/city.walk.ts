@@ -15,8 +15,8 @@ function cityOf(page: Page) {
     button,
     building,
     async stands() {
-      await page.locator('page-city-game-home').waitFor({ timeout: 40_000 });
-      await page.getByRole('status', { name: '加载中' }).waitFor({ state: 'detached', timeout: 40_000 });
+      await page.locator('page-city-game-home').waitFor();
+      await page.getByRole('status', { name: '加载中' }).waitFor({ state: 'detached' });
     },
     place: async (name: string) => (await building(name).boundingBox())!,
     async tap(name: string) {
@@ -169,7 +169,7 @@ it('ends the loading without a connection, says so, and goes on when asked to', 
   }) => (methodOf(route.request())?.startsWith('cityGame') ? route.abort() : route.fallback());
   await page.route('**/rpc/v0', lost);
   await signIn(player);
-  await page.getByText('城市加载失败，请检查网络').waitFor({ timeout: 40_000 });
+  await page.getByText('城市加载失败，请检查网络').waitFor();
   await stands();
   await page.unroute('**/rpc/v0', lost);
   await button('重新加载').tap();

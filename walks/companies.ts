@@ -14,13 +14,13 @@ export function companiesOf({ page }: Phone) {
         .last()
         .tap(),
     /** Once the city has been drawn. */
-    arrived: () => page.getByRole('status', { name: '加载中' }).waitFor({ state: 'detached', timeout: 40_000 }),
+    arrived: () => page.getByRole('status', { name: '加载中' }).waitFor({ state: 'detached' }),
     /** Ends when the company is known: before that, it lets nobody do anything. */
     async enter(name: string) {
       await button('公司管理').tap();
       await page.getByRole('dialog').getByRole('button', { name }).tap();
       const chairman = page.locator('company-overview').last().locator('dt', { hasText: '董事长' }).locator('+ dd');
-      await expect.poll(() => chairman.textContent(), { timeout: 30_000 }).not.toBe('--');
+      await expect.poll(() => chairman.textContent()).not.toBe('--');
     },
     /** Brings a building of the city under the finger and taps it. */
     async tapBuilding(name: string) {

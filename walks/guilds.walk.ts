@@ -20,7 +20,7 @@ async function player() {
     await button('公会').tap();
   };
   await signIn(me.phone);
-  await page.getByRole('button', { name: '任务' }).waitFor({ timeout: 40_000 });
+  await page.getByRole('button', { name: '任务' }).waitFor();
   return { ...phone, me, button, toGuildsOf, world: sandbox.world };
 }
 

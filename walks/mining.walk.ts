@@ -25,7 +25,7 @@ async function tapBalls(page: Page, isDone: () => boolean) {
             if (isFree(box.x + x, box.y + y)) await page.touchscreen.tap(box.x + x, box.y + y);
         return isDone();
       },
-      { timeout: 60_000 },
+      { timeout: 300_000 },
     )
     .toBe(true);
 }

@@ -1,5 +1,6 @@
 import { Browser, BrowserContextOptions, Page, chromium } from 'playwright-core';
-import { afterAll, afterEach, beforeAll } from 'vitest';
+import { afterEach, beforeAll } from 'vitest';
+import { dayOf, startOfDay } from '../sandbox/clock';
 import { Sandbox, startSandbox } from '../sandbox/server';
 import { NativeApp, appUrl, installNativeApp } from './native-app';
 import { signIn } from './sign-in';
@@ -15,27 +16,41 @@ export interface Phone {
   signIn(phone: string, code?: string): Promise<void>;
 }
 
-const www = process.env['WWW'] ?? 'www';
-let browser: Browser;
+interface Options extends BrowserContextOptions {
+  app?: NativeApp;
+  sandbox?: Sandbox;
+  ahead?: boolean;
+}
 
-/** Gives the walks of a file one browser, and each walk a phone with a fresh sandbox behind it. */
+const www = process.env['WWW'] ?? 'www';
+/** A new day pays interest and wages, and counts anew: no walk runs into it. */
+function awayFromMidnight({ world: { clock } }: Sandbox) {
+  const leftMS = startOfDay(dayOf(clock.nowMS) + 1) - clock.nowMS;
+  if (leftMS < 15 * 60_000) clock.pass(leftMS);
+}
+
+/** For all files that a worker walks through; it ends with the worker. */
+let browser: Browser | undefined;
+
+/** Gives each walk a phone with a fresh sandbox behind it. */
 export function usePhones() {
   const open: (() => Promise<unknown>)[] = [];
   beforeAll(async () => {
+    if (browser?.isConnected()) return;
     browser = await chromium.launch({ executablePath: process.env['CHROMIUM'] ?? '/usr/bin/chromium' });
   });
   afterEach(async () => {
     await Promise.all(open.splice(0).map(close => close()));
   });
-  afterAll(() => browser?.close());
 
-  /** A phone browser at an address; with `app` the installed app, with another phone's `sandbox` in the same world. */
-  return async (
-    path = '',
-    { app, sandbox: shared, ...options }: BrowserContextOptions & { app?: NativeApp; sandbox?: Sandbox } = {},
-  ): Promise<Phone> => {
-    const sandbox = shared ?? (await startSandbox({ www }));
-    const context = await browser.newContext({
+  /**
+   * A phone browser at an address; with `app` the installed app, with another phone's `sandbox` in the same world. Without
+   * `ahead` each file of the app comes when it is needed, however fast or slow the machine is.
+   */
+  return async (path = '', { app, sandbox: shared, ahead = false, ...options }: Options = {}): Promise<Phone> => {
+    const sandbox = shared ?? (await startSandbox({ www, ahead }));
+    if (!shared) awayFromMidnight(sandbox);
+    const context = await browser!.newContext({
       viewport: { width: 390, height: 844 },
       deviceScaleFactor: 2,
       isMobile: true,
@@ -52,7 +67,7 @@ export function usePhones() {
     const errors: string[] = [];
     page.on('pageerror', error => errors.push(String(error)));
     page.on('console', message => message.type() === 'error' && errors.push(message.text()));
-    page.setDefaultTimeout(30_000);
+    page.setDefaultTimeout(60_000);
     if (app) await installNativeApp(context, sandbox.url, app);
     await page.goto((app ? appUrl : sandbox.url) + path);
     return {

@@ -8,7 +8,7 @@ export const toTab = (page: Page, name: string) => page.locator('.footer_tabs').
 /** From the city, as soon as it has come, through its lighthouse to a tab of the platform. */
 export async function toPlatform(phone: Phone, tab: string) {
   const { arrived, tapBuilding } = companiesOf(phone);
-  await phone.page.getByRole('button', { name: '任务' }).waitFor({ timeout: 60_000 }); // the sign-in page has gone
+  await phone.page.getByRole('button', { name: '任务' }).waitFor(); // the sign-in page has gone
   await arrived();
   await tapBuilding('启明星港');
   await toTab(phone.page, tab);

@@ -26,7 +26,7 @@ it('buys QXS on a pay page once; whoever comes back hears that they are there, o
   await page.locator('.purse', { hasText: '立即充值' }).getByText('10.00').waitFor();
   await button('立即充值').dblclick();
   await page.getByRole('link', { name: '返回商户' }).tap();
-  await page.getByText('恭喜您,1000 QXS充值成功!').waitFor({ timeout: 60_000 });
+  await page.getByText('恭喜您,1000 QXS充值成功!').waitFor();
   expect(wallets.balance(me.id, TokenType.QXS)).toBe(before + 1000);
   expect(moneyOrders.states.size).toBe(2);
   await ok();

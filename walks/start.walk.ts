@@ -54,11 +54,12 @@ it('says when the server can’t be reached, with the phone at its service, and 
     .toEqual(expect.arrayContaining(['styleBlackTranslucent', 'hideSplashScreen']));
   const question = page.getByText('确定离开商途星火吗?');
   const asks = () =>
-    question.waitFor({ timeout: 1000 }).then(
+    question.waitFor({ timeout: 10_000 }).then(
       () => true,
       () => false,
     );
-  await expect.poll(() => backKey(page).then(asks)).toBe(true); // the key is heard some moments after the start
+  // The key is heard some moments after the start. A second one would take the question back.
+  await expect.poll(() => backKey(page).then(asks)).toBe(true);
   await page.getByRole('button', { name: '取消' }).click();
   await page.getByRole('button', { name: '重试' }).click();
   await page.getByRole('button', { name: '重试' }).waitFor();
@@ -133,13 +134,14 @@ it('says so when its own scripts don’t arrive', async () => {
 });
 
 it('opens a page for the first time without a network', async () => {
-  const { page, sandbox, signIn } = await openPhone();
+  const { page, sandbox, signIn } = await openPhone('', { ahead: true });
   await signIn(player);
   await page.getByRole('button', { name: '沈知意' }).waitFor();
   const missing = new Set<string>(await (await page.request.get(`${sandbox.url}scripts.json`)).json());
   page.on('requestfinished', request => missing.delete(request.url().replace(sandbox.url, '')));
   await page.reload();
-  await expect.poll(() => missing.size).toBe(0);
+  // They are fetched in the browser's idle moments, of which a busy machine has few.
+  await expect.poll(() => missing.size, { timeout: 300_000 }).toBe(0);
   await page.context().setOffline(true);
   await page.getByRole('button', { name: '排行榜' }).tap();
   await page.getByRole('heading', { name: '胡不斯榜单' }).waitFor();

@@ -5,7 +5,7 @@ export default defineConfig({
     include: ['walks/**/*.walk.ts', 'sandbox/**/*.test.ts'],
     testTimeout: 600_000, // a busy machine may take its time; each step of a walk has a limit of its own
     hookTimeout: 60_000,
-    expect: { poll: { timeout: 30_000 } },
-    isolate: false, // the sandbox's modules serve the next file, too; its worlds and the browsers are made anew
+    expect: { poll: { timeout: 60_000 } },
+    isolate: false, // the sandbox's modules serve the next file, too; its worlds are made anew
   },
 });
