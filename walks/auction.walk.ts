@@ -68,11 +68,11 @@ it('wins a city against others who watch, pays each step once, and is its lord',
   await page.getByRole('button', { name: '确认出价' }).dblclick();
   await bids(page).filter({ hasText: me.nickName }).getByText('领先').waitFor();
   clock.pass(lot.crowd.paceS * 1000);
+  lot.crowd.limit = 0; // the residents give up
   await bids(page).filter({ hasText: me.nickName }).getByText('出局').waitFor();
   expect(lot.bids.filter(({ bidderId }) => bidderId === me.id)).toHaveLength(1);
 
-  // The residents give up. Their last bid has stood for long when the next raise comes, while the other phone watches.
-  lot.crowd.limit = 0;
+  // Their last bid has stood for long when the next raise comes, while the other phone watches.
   await press(page, '出价').tap();
   const sheet = page.locator('bid-sheet');
   await sheet.getByLabel('金额').first().fill('2000');

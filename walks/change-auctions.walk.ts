@@ -47,14 +47,15 @@ it('raises at the price shown, gets the prize on which the wheel stops, and is o
 
   const lot = lotOf(phone, '云雀头戴式耳机');
   const before = hzm();
-  const bids = lot.bids.length;
+  const mine = () => lot.bids.filter(({ bidderId }) => bidderId === me.id).length;
+  const bids = mine();
   const wheel = page.locator('luck-draw');
   await page.locator(`${detail} .foot`).getByRole('button', { name: '竞拍' }).tap();
   const raise = wheel.getByRole('button', { name: /^加价\s*\(/ });
   await wheel.getByText('加价需要花费：20 HZM').waitFor();
   await raise.dblclick();
   await page.getByText('拿走奖池20%的奖金！').waitFor();
-  expect(lot.bids).toHaveLength(bids + 1);
+  expect(mine()).toBe(bids + 1);
   const share = wallets.ledger(me.id, TokenType.HZM).find(({ desc }) => desc.endsWith('奖池'))!.value;
   expect(hzm()).toBe(before - 20 + share);
   await page.getByRole('button', { name: '确认' }).tap();
