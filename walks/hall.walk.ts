@@ -1,12 +1,13 @@
 import type { Locator } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { usePhones } from './phone';
-import { toTab } from './platform';
+import { toPlatform, toTab } from './platform';
 
 const openPhone = usePhones();
 
 it('finds a game on the home tab and collects it, sees so everywhere, and is led to the slots once all are taken', async () => {
-  const { page, sandbox, signIn, errors } = await openPhone();
+  const phone = await openPhone();
+  const { page, sandbox, signIn, errors } = phone;
   const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
   const onShow = page.locator('tabs ion-nav:not([hidden])');
   const game = (name: string) => onShow.locator('game-row').filter({ hasText: name });
@@ -21,10 +22,7 @@ it('finds a game on the home tab and collects it, sees so everywhere, and is led
     await expect.poll(async () => (await read(), await what.count())).toBe(1);
   };
   await signIn('13812345678');
-  const lighthouse = page.getByRole('button', { name: '启明星港', exact: true });
-  await lighthouse.waitFor({ timeout: 40_000 });
-  const { x, y, width, height } = (await lighthouse.boundingBox())!;
-  await page.touchscreen.tap(x + width * 0.45, y + height * 0.6);
+  await toPlatform(phone, '首页');
 
   // The home tab grows as he reads on.
   await page.getByRole('heading', { name: '本周三强' }).waitFor();
