@@ -59,9 +59,9 @@ it('collects what waits in a game, reads about its levels and buys the next one,
 
   // A tap on a chart tells of a day. A finger that moves on takes that with it, and beside the chart it leads back.
   const chart = page.locator('statistical-chart').first();
-  await chart.locator('canvas').tap();
   const tip = chart.getByText('活力值');
-  await tip.waitFor();
+  const ask = () => chart.locator('canvas').tap();
+  await expect.poll(() => ask().then(() => tip.isVisible())).toBe(true); // while it is drawn anew, it tells nothing
   const { x, y, height } = (await chart.boundingBox())!;
   await moveFingers(page, [{ from: [x + 100, y + height / 2], to: [x + 100, y + height / 2 - 50] }]);
   await tip.waitFor({ state: 'hidden' });
