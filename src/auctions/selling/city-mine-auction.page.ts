@@ -57,18 +57,17 @@ export class CityMineAuctionPage extends BLKComponent {
   readonly activeIds: Partial<Record<Kind, number>> = {};
   /** Waits for him when he leaves; times and lengths are chosen anew. */
   readonly offer = draftFor(`auction ${this.params?.code ?? ''}`, newOffer);
+  /** A month gone by since then isn't next year's: the server refuses a form that lay open for too long. */
+  private readonly openedMS = DeviceData.inst.timeOfServerMS();
   readonly item: Choices = {
     type: AuctionItemType.minePit,
     tokenType: TokenType.QXS,
-    startDate: momentAt(this.nowMS + oneHourMS),
-    endDate: momentAt(this.nowMS + 12 * oneHourMS),
+    startDate: momentAt(this.openedMS + oneHourMS),
+    endDate: momentAt(this.openedMS + 12 * oneHourMS),
     reduceIntervalM: 0,
     bidCountTimeM: 0,
   };
 
-  private get nowMS() {
-    return DeviceData.inst.timeOfServerMS();
-  }
   get kindName() {
     return this.isCity ? '城市' : '矿井';
   }
@@ -161,7 +160,7 @@ export class CityMineAuctionPage extends BLKComponent {
   }
   async pickMoment(title: string, key: 'startDate' | 'endDate') {
     const { month, day, hour, minute } = this.item[key];
-    const daysIn = (month: string) => options(upTo(daysOf(Number(month), this.nowMS)), '日');
+    const daysIn = (month: string) => options(upTo(daysOf(Number(month), this.openedMS)), '日');
     const [months, hours, minutes] = [options(upTo(12), '月'), options(upTo(23, 0), '时'), options(upTo(59, 0), '分')];
     const answer = await pickFrom({
       title,
@@ -185,7 +184,7 @@ export class CityMineAuctionPage extends BLKComponent {
     const terms = { ...this.item, ...this.offer };
     const missing = missingIn(terms, place);
     if (missing || !place || !me) return pageHelp.alertMsg(missing);
-    const item = packItem(terms, place, me.id, this.nowMS);
+    const item = packItem(terms, place, me.id, this.openedMS);
     pageHelp.alert({
       title: `确定拍卖: ${item.name}`,
       buttons: ['再想想', { text: '确认', handler: () => void this.auctionSubmit(item) }],
