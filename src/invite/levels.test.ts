@@ -15,7 +15,7 @@ it('shows a row for each distance that pays, and teases only with one that exist
 });
 
 it('keeps today at the right end of a chart when the server has fewer days', () => {
-  const { dates, totals, levels } = tenDays([{ 1: 3 }, { 2: 0.1, 1: 0.2 }], 2, new Date(2026, 2, 5, 12).getTime());
+  const { dates, totals, levels } = tenDays([{ 1: 3 }, { 2: 0.1, 1: 0.2 }], 2, Date.parse('2026-03-05T00:30+08:00'));
   expect([dates[0], dates[9]]).toEqual(['02-24', '03-05']);
   expect(totals.slice(-3)).toEqual([0, safeAdd(0.1, 0.2), 3]);
   expect(levels.map(line => line.length)).toEqual([DAYS, DAYS]);

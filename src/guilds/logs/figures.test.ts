@@ -5,7 +5,7 @@ const log = (time: string, dayGameCostValue: number) =>
   ({ createTimeMS: new Date(`${time}+08:00`).getTime(), dayGameCostValue, dayPlatformCostValue: 1 }) as GuildLog;
 
 it('draws each log under the day before it was written, the oldest first', () => {
-  const logs = [log('2026-01-02T12:00', 7), log('2026-01-01T12:00', 5)];
+  const logs = [log('2026-01-02T00:00', 7), log('2026-01-01T00:00', 5)];
   expect(linesOf(logs)).toMatchObject({ dates: ['12-31', '01-01'], series: [{}, { data: [5, 7] }] });
   expect(logs[0].dayGameCostValue).toBe(7);
 });

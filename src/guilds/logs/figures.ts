@@ -1,12 +1,12 @@
 import type { GuildLog } from '../../core/api/guild';
-import { formatDateMS } from '../../core/util/format-date';
-import { oneDayMS, timeDay0MS } from '../../core/util/time';
+import { timeDay0MS } from '../../core/util/time';
+import { dayLabels } from '../../framework/widgets/charts/axis-labels';
 
 /** The server counts a day at its end: each log is of the day before. The chart goes from the oldest to the newest. */
 export function linesOf(logs: GuildLog[]) {
   const days = [...logs].reverse();
   return {
-    dates: days.map(({ createTimeMS }) => formatDateMS(createTimeMS - oneDayMS, 'MM-dd')),
+    dates: dayLabels(logs.map(({ createTimeMS }) => createTimeMS)),
     series: [
       { name: '平台消费', data: days.map(({ dayPlatformCostValue }) => dayPlatformCostValue) },
       { name: '游戏消费', data: days.map(({ dayGameCostValue }) => dayGameCostValue) },

@@ -1,7 +1,7 @@
 import type { CompanyReportForm } from '../../../core/api/city-game-company';
 import { decimal } from '../../../core/util/decimals';
 import { numberToComputeString, textOf } from '../../../core/util/numbers';
-import { oneDayMS, oneHourMS } from '../../../core/util/time';
+import { dayText, oneDayMS } from '../../../core/util/time';
 import { RoviVora } from '../../data';
 
 /** A figure of the statement. */
@@ -119,7 +119,7 @@ export function statementOf(
 
 /** The days that can be asked for: from seven days ago to yesterday, by China's calendar. */
 export function settledDays(nowMS: number) {
-  const daysAgo = (days: number) => new Date(nowMS + 8 * oneHourMS - days * oneDayMS).toISOString().slice(0, 10);
+  const daysAgo = (days: number) => dayText(nowMS - days * oneDayMS);
   return { min: daysAgo(7), max: daysAgo(1) };
 }
 /** 00:00 UTC of a day, in seconds: the server's name for it. */
