@@ -166,7 +166,7 @@ it('has the focus back at its button as soon as a sheet answers, for what the pa
   button.focus();
   for (let sheets = 2; sheets; sheets--) {
     const answer = pageHelp.modal('OverPage' as never);
-    await vi.waitFor(() => expect(shownOverlay('ion-modal')?.contains(document.activeElement)).toBe(true), 5000);
+    await vi.waitFor(() => expect(shownOverlay('ion-modal')?.contains(document.activeElement)).toBe(true));
     activeStack()?.close?.();
     await answer;
     expect(document.activeElement).toBe(button);

@@ -6,7 +6,7 @@ it('takes the whole new password of who had begun to type the forgotten one', as
   startTestApp(accountPages);
   const open = vi.spyOn(pageHelp, 'push').mockResolvedValue(true);
   const digits = pageHelp.payPasswordFromInput();
-  await vi.waitFor(() => expect(document.querySelector('page-paypwd-input button.link')).toBeTruthy(), 5000);
+  await vi.waitFor(() => expect(document.querySelector('page-paypwd-input button.link')).toBeTruthy());
   const type = (text: string) =>
     [...text].forEach(key => document.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true })));
   type('12');

@@ -40,7 +40,7 @@ it('spins again after its figures could not be loaded for a while, at no other p
   const shows = (text: string) => vi.waitFor(() => expect(page.textContent).toContain(text));
   const spins = () => asked('activity.playLuckyTurntable').length;
   const start = () => page.querySelector<HTMLElement>('.start')!.click();
-  const won = () => vi.waitFor(() => expect(page.querySelector('win-card')).not.toBeNull(), 5000);
+  const won = () => vi.waitFor(() => expect(page.querySelector('win-card')).not.toBeNull());
   const takePrize = async () => {
     await won();
     page.querySelector<HTMLElement>('win-card .yes')!.click();

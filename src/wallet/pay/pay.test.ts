@@ -22,7 +22,7 @@ const methods = {
 const sheet = () => shownOverlay('ion-modal')?.querySelector('price-sign') as Element;
 const text = () => sheet().textContent.replace(/\s+/g, ' ');
 const button = () => sheet().querySelector<HTMLButtonElement>('.btn')!;
-const ready = () => vi.waitFor(() => expect(text()).toMatch(/余额(不足)?: \d|系统繁忙/), 5000);
+const ready = () => vi.waitFor(() => expect(text()).toMatch(/余额(不足)?: \d|系统繁忙/));
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
@@ -40,13 +40,13 @@ async function confirmed(held: number | null, costValue: number) {
   fakeServer(methods);
   const callback = vi.fn();
   for (let taps = 2; taps; taps--) pageHelp.modalPayConfirm({ costValue, tokenType: TokenType.QXT, callback });
-  await vi.waitFor(() => expect(sheet()).toBeTruthy(), 5000);
+  await vi.waitFor(() => expect(sheet()).toBeTruthy());
   await ready();
   expect(document.querySelectorAll('ion-modal')).toHaveLength(1);
   return callback;
 }
 async function closed() {
-  await vi.waitFor(() => expect(document.querySelector('ion-modal')).toBeNull(), 5000);
+  await vi.waitFor(() => expect(document.querySelector('ion-modal')).toBeNull());
 }
 
 it('pays once when the balance just covers the price, however often it is tapped', async () => {
@@ -75,7 +75,7 @@ it.each([
   balance = held;
   const callback = vi.fn();
   pageHelp.modalPayConfirm({ costValue: 12.5, tokenType: TokenType.QXT, callback });
-  await vi.waitFor(() => expect(sheet()).toBeTruthy(), 5000);
+  await vi.waitFor(() => expect(sheet()).toBeTruthy());
   expect(button().ariaBusy).not.toBe('true');
   button().click();
   button().click();
@@ -85,7 +85,7 @@ it.each([
   if (leave) await closed();
   answer();
   if (said) await vi.waitFor(() => expect(told).toEqual([said]));
-  else await vi.waitFor(() => expect(callback).toHaveBeenCalled(), 5000);
+  else await vi.waitFor(() => expect(callback).toHaveBeenCalled());
   if (said && !leave) dismiss();
   await closed();
   expect(callback).toHaveBeenCalledTimes(said ? 0 : 1);
@@ -134,7 +134,7 @@ it('pays no price that has changed since the sheet opened, until the player has 
   const callback = vi.fn();
   const priceNow = vi.fn().mockResolvedValue(90);
   pageHelp.modalPayConfirm({ costValue: 50, priceNow, tokenType: TokenType.QXT, title: '购买礼包', callback });
-  await vi.waitFor(() => expect(text()).toContain('50 QXT'), 5000);
+  await vi.waitFor(() => expect(text()).toContain('50 QXT'));
   await ready();
   button().click();
   await vi.waitFor(() => expect(text()).toContain('价格已变为90 QXT'));
@@ -161,7 +161,7 @@ it('asks the player’s record after a lost answer, instead of calling for money
   };
   const level = { shopping_type: ShoppingType.VipLevel, shopping_title: '黄金会员购买', vip_level: 2, money: 600 };
   const bought = ModalPage.inst.openModal(level);
-  await vi.waitFor(() => expect(text()).toContain('600 QXT'), 5000);
+  await vi.waitFor(() => expect(text()).toContain('600 QXT'));
   await ready();
   vi.stubGlobal('fetch', goesDown);
   button().click();
@@ -190,7 +190,7 @@ it('doesn’t tell who tapped before it showed that he has it already that nothi
   );
   const level = { shopping_type: ShoppingType.VipLevel, shopping_title: '黄金会员购买', vip_level: 2, money: 600 };
   const bought = ModalPage.inst.openModal(level);
-  await vi.waitFor(() => expect(text()).toContain('600 QXT'), 5000);
+  await vi.waitFor(() => expect(text()).toContain('600 QXT'));
   button().click();
   await UserData.inst.userInfo.getData(true);
   expect(await bought).toBe(true);
@@ -207,7 +207,7 @@ it('buys a level for the price after discounts, stays after a refusal, and sells
   const discount = [{ term: '升级会员,节省', count: 400 }];
   const bought = ModalPage.inst.openModal({ ...level, discount });
   expect(ModalPage.inst.openModal({ ...level, sendId: 7 })).toBe(bought);
-  await vi.waitFor(() => expect(text()).toContain('折合人民币480元'), 5000);
+  await vi.waitFor(() => expect(text()).toContain('折合人民币480元'));
   await ready();
   answer = () => {
     throw { code: 2002, message: '卖完了' };
@@ -221,7 +221,7 @@ it('buys a level for the price after discounts, stays after a refusal, and sells
 
   const alert = vi.spyOn(pageHelp, 'alert').mockReturnValue();
   void ModalPage.inst.openModal({ ...level, money: 1, sendId: 7 });
-  await vi.waitFor(() => expect(text()).toContain('1 QXT'), 5000);
+  await vi.waitFor(() => expect(text()).toContain('1 QXT'));
   await ready();
   button().click();
   expect(alert.mock.calls[0][0].title).toContain('不能赠送');
