@@ -4,15 +4,17 @@ export const dayOf = (timeMS: number) => Math.floor((timeMS + 8 * hourMS) / (24 
 export const halfAYearMS = 182 * 24 * hourMS;
 export const startOfDay = (day: number) => day * 24 * hourMS - 8 * hourMS;
 
-/** The server's time. What the world does by itself waits here for its moment; a walk can let hours pass at once. */
+/**
+ * The server's time. What the world does by itself waits here for its moment; a walk can let hours pass at once. A world
+ * begins now, or when WORLD_BEGINS says ("2026-12-31T23:50+08:00"): tests see the same past on any day.
+ */
 export class Clock {
-  private ahead = 0;
+  private ahead = Date.parse(process.env['WORLD_BEGINS'] ?? new Date().toISOString()) - Date.now();
   private past?: number;
   private readonly waiting: { at: number; run: () => void }[] = [];
-  constructor(private readonly device: () => number = Date.now) {}
 
   get nowMS() {
-    return this.past ?? this.device() + this.ahead;
+    return this.past ?? Date.now() + this.ahead;
   }
   get nowS() {
     return Math.floor(this.nowMS / 1000);

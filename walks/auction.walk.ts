@@ -1,6 +1,5 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { dayOf, startOfDay } from '../sandbox/clock';
 import { TokenType } from '../src/core/enums';
 import { toMine } from './mine';
 import { Phone, usePhones } from './phone';
@@ -17,12 +16,6 @@ const press = (page: Page, name: string) => detail(page).getByRole('button', { n
 const back = (page: Page) => page.getByRole('button', { name: '返回' }).last().tap();
 const bids = (page: Page) => detail(page).locator('bid-table .tr');
 
-/** Many auctions end at eight in the morning; the walks keep away from that hour. */
-function awayFromEight({ sandbox: { world } }: Phone) {
-  const { clock } = world;
-  const hours = (clock.nowMS - startOfDay(dayOf(clock.nowMS))) / 60 / minuteMS;
-  if (hours > 7 && hours < 8) clock.pass((8.1 - hours) * 60 * minuteMS);
-}
 async function toLot({ page }: Phone, name: string) {
   await page.getByRole('button', { name: '竞拍大厅' }).tap();
   await page.locator('auction-card', { hasText: name }).tap();
@@ -48,7 +41,6 @@ async function ledger(page: Page) {
 
 it('wins a city against others who watch, pays each step once, and is its lord', async () => {
   const phone = await openPhone();
-  awayFromEight(phone);
   const { page, sandbox, errors } = phone;
   const { accounts, auctions, areas, clock, wallets } = sandbox.world;
   const me = await toMine(phone);
@@ -137,7 +129,6 @@ it('finds an auction of another player by its name', async () => {
 
 it('asks for a deposit once, and ends the price history of a city’s pits with the deal just made', async () => {
   const phone = await openPhone();
-  awayFromEight(phone);
   const { page, errors } = phone;
   const { auctions, clock } = phone.sandbox.world;
   const me = await toMine(phone);

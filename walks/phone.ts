@@ -1,6 +1,5 @@
-import { Browser, BrowserContextOptions, Page, chromium } from 'playwright-core';
+import { Browser, BrowserContext, BrowserContextOptions, Page, chromium } from 'playwright-core';
 import { afterEach, beforeAll } from 'vitest';
-import { dayOf, startOfDay } from '../sandbox/clock';
 import { Sandbox, startSandbox } from '../sandbox/server';
 import { NativeApp, appUrl, installNativeApp } from './native-app';
 import { signIn } from './sign-in';
@@ -23,10 +22,17 @@ interface Options extends BrowserContextOptions {
 }
 
 const www = process.env['WWW'] ?? 'www';
-/** A new day pays interest and wages, and counts anew: no walk runs into it. */
-function awayFromMidnight({ world: { clock } }: Sandbox) {
-  const leftMS = startOfDay(dayOf(clock.nowMS) + 1) - clock.nowMS;
-  if (leftMS < 15 * 60_000) clock.pass(leftMS);
+
+/** Sets the phone's clock by the server's: what it shows depends on no day either. */
+async function setClock(context: BrowserContext, page: Page, nowMS: number) {
+  const aheadMS = nowMS - (await page.evaluate(() => Date.now()));
+  await context.addInitScript(aheadMS => {
+    const now = Date.now;
+    Date.now = () => now() + aheadMS;
+    window.Date = new Proxy(Date, {
+      construct: (date, args, made) => Reflect.construct(date, args.length ? args : [date.now()], made),
+    });
+  }, aheadMS);
 }
 
 /** For all files that a worker walks through; it ends with the worker. */
@@ -49,7 +55,6 @@ export function usePhones() {
    */
   return async (path = '', { app, sandbox: shared, ahead = false, ...options }: Options = {}): Promise<Phone> => {
     const sandbox = shared ?? (await startSandbox({ www, ahead }));
-    if (!shared) awayFromMidnight(sandbox);
     const context = await browser!.newContext({
       viewport: { width: 390, height: 844 },
       deviceScaleFactor: 2,
@@ -68,6 +73,7 @@ export function usePhones() {
     page.on('pageerror', error => errors.push(String(error)));
     page.on('console', message => message.type() === 'error' && errors.push(message.text()));
     page.setDefaultTimeout(60_000);
+    await setClock(context, page, sandbox.world.clock.nowMS);
     if (app) await installNativeApp(context, sandbox.url, app);
     await page.goto((app ? appUrl : sandbox.url) + path);
     return {

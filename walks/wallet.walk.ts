@@ -1,6 +1,5 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { dayOf, startOfDay } from '../sandbox/clock';
 import { TokenType } from '../src/core/enums';
 import { companiesOf } from './companies';
 import { usePhones } from './phone';
@@ -47,9 +46,8 @@ it('sends tokens to a friend once, whatever the fingers do; both ledgers have it
   const phone = await openPhone();
   const { page, sandbox, signIn, errors } = phone;
   const { button, ok } = companiesOf(phone);
-  const { accounts, clock, wallets } = sandbox.world;
+  const { accounts, wallets } = sandbox.world;
   const [me, friend] = accounts.all;
-  clock.pass(startOfDay(dayOf(clock.nowMS) + 1) + 10 * 3_600_000 - clock.nowMS); // transfers rest before six
   const before = [me, friend].map(({ id }) => wallets.balance(id, QXS));
   await signIn(me.phone);
   await toWallet(phone);

@@ -37,7 +37,7 @@ it('knows the player, the time and the configuration', async () => {
   expect(await core.UserData.inst.userInfo.getData()).toMatchObject({ nickName: '沈知意', vipLevel: 1 });
   expect(JSON.stringify(core.UserData.inst.userInfo.data)).not.toContain('xinghuo');
   await core.DeviceData.inst.serverTimeMSItem.getData();
-  expect(core.DeviceData.inst.timeOfServerS()).toBeCloseTo(Date.now() / 1000, -1);
+  expect(core.DeviceData.inst.timeOfServerS()).toBeCloseTo(world.clock.nowS, -1);
   expect((await core.CommonData.inst.commonConfig.getData())?.rst?.RMBToQXS).toBe(0.01);
   expect(await core.CommonData.getInviteUrl({ type: 'cg', typeId: '2' })).toMatch(/citygame_download\.html\?data=\w+/);
 });
