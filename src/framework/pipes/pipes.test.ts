@@ -2,7 +2,8 @@ import { SecurityContext } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { DomSanitizer } from '@angular/platform-browser';
 import { calculateQxt } from './calculate-qxt.pipe';
-import { DateMdhmPipe } from './date.pipes';
+import { DateMdhmPipe, FormatDatePipe } from './date.pipes';
+import { HasBubblePipe } from './has-bubble.pipe';
 import { HtmlPipe, HtmlWordsPipe } from './html.pipe';
 
 it.each([
@@ -28,9 +29,20 @@ it.each([
   [undefined, ''],
 ])('shows the amount %s as "%s"', (amount, shown) => expect(calculateQxt(amount)).toBe(shown));
 
-it('writes month, day, hour and minute', () => {
-  expect(new DateMdhmPipe().transform(new Date(2024, 2, 5, 9, 7).getTime() / 1000)).toBe('03-5 9:7');
+it('writes a moment in short, without zeros behind the month', () => {
+  const s = new Date(2024, 2, 5, 9, 7, 3).getTime() / 1000;
+  expect(new DateMdhmPipe().transform(s)).toBe('03-5 9:7');
+  expect(new FormatDatePipe().transform(s)).toBe('2024-03-5 9:7:3');
 });
+
+it.each([
+  [1, 'out_box hasBubble'],
+  [0, 'out_box'],
+  [-1, 'out_box'],
+  [undefined, 'out_box'],
+])('gives a box that counts %s the classes "%s"', (count, classes) =>
+  expect(new HasBubblePipe().transform(count)).toBe(classes),
+);
 
 /** What stands in the page after a pipe has had its say. */
 function shownBy(Pipe: typeof HtmlPipe, markup?: string) {
