@@ -19,7 +19,9 @@ export const nextDay0MS = (ms: number, offset = 8): number => timeDay0MS(ms, off
 export const nextDay0S = (s: number, offset = 8): number => nextDay0MS(s * 1000, offset) / 1000;
 export const isToday = (ms: number, offset = 8): boolean => timeDay0MS(ms, offset) === timeDay0MS(Date.now(), offset);
 /** A moment's day, as "2026-03-05". */
-export const dayText = (ms: number, offset = 8): string =>
-  Number.isFinite(ms) ? new Date(ms + offset * oneHourMS).toISOString().slice(0, 10) : '--';
+export function dayText(ms: number, offset = 8): string {
+  const date = new Date(ms + offset * oneHourMS);
+  return Number.isNaN(date.getTime()) ? '--' : date.toISOString().slice(0, 10);
+}
 /** The hour of the day, 0 to 23, of a moment in seconds. */
 export const timeHour = (s: number, offset = 8): number => Math.floor((s - timeDay0S(s, offset)) / 3600);
