@@ -3,6 +3,11 @@ import { BLKComponent } from '../../framework/blk-component';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 
+const football = {
+  title: '足球盛典链上竞猜',
+  text: '为喜欢的球队竞猜，结果公开记录在链上，猜中就有奖励。7月18日起还有更多体育赛事竞猜。',
+};
+
 /** Events of the platform; those that haven't begun are only announced. */
 @Component({
   selector: 'page-message',
@@ -10,9 +15,9 @@ import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
   template: `<page-wrap>
     <blk-header title="消息中心" />
     <main class="stack">
-      @for (event of messageDatas; track event.title) {
+      @for (event of messageDatas; track $index) {
         <article class="card event" [class.soon]="event.expect">
-          <img [src]="'assets/imgs/events/' + event.picture + '.webp'" alt="" />
+          <img src="assets/imgs/events/football.webp" alt="" />
           <div class="head">
             <h2>{{ event.title }}</h2>
             <span class="count">{{ event.state }}</span>
@@ -27,26 +32,8 @@ import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 export class MessagePage extends BLKComponent {
   override pageName = 'MessagePage';
   readonly messageDatas = [
-    {
-      title: '星火寻宝',
-      text: '藏宝图每天在城里换一个地方，找到宝箱的人平分里面的钻石，组队寻宝线索更多，找得更快。',
-      state: '火热进行中',
-      expect: false,
-      picture: 'treasure',
-    },
-    {
-      title: '夜市灯会',
-      text: '日落后逛夜市，猜中灯谜就能点亮一盏灯；点亮整条街，全城一起领奖励。',
-      state: '火热进行中',
-      expect: false,
-      picture: 'lanterns',
-    },
-    {
-      title: '建城大赛',
-      text: '三天时间，一块空地，看谁盖的楼最受居民欢迎。',
-      state: '敬请期待',
-      expect: true,
-      picture: 'builders',
-    },
+    { ...football, state: '火热进行中', expect: false },
+    { ...football, state: '火热进行中', expect: false },
+    { ...football, state: '敬请期待', expect: true },
   ];
 }
