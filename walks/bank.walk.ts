@@ -157,6 +157,7 @@ it('asks for a loan as a chairman and grants it as a bank’s owner, until it is
   await page.getByText('银行债务').waitFor({ state: 'detached' });
   expect(farm.house.stock.get(1)).toBe(before + 31);
   await button('返回').last().tap();
+  for (const company of cityGame.companies.all) company.storyId = 0; // the week's events wait for no slow machine
 
   await enter('银行');
   await button('银行业务').tap();

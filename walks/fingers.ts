@@ -5,13 +5,16 @@ type Point = readonly [x: number, y: number];
 /** What has just opened or closed takes no fingers yet. Buttons that are tapped by name wait for that by themselves. */
 export const takesFingers = (page: Page) => page.locator('.second-tap').waitFor({ state: 'detached' });
 
+/** What the browser has its touches' times from, in milliseconds; the page's own clock may have been set. */
+const browserClock = (page: Page) => page.evaluate(() => performance.timeOrigin + performance.now());
+
 /** A double tap whose first half moves the screen: the second one lands on `then`. */
 export async function doubleTap(first: Locator, then: Point) {
   const page = first.page();
   await first.tap({ trial: true }); // once it takes taps
   const { x, y, width, height } = (await first.boundingBox())!;
   const cdp = await page.context().newCDPSession(page);
-  const begin = Date.now();
+  const [begin, beginHere] = [await browserClock(page), Date.now()];
   // told the times, as below
   for (const [type, ms, place] of [
     ['touchStart', 0, [x + width / 2, y + height / 2]],
@@ -19,7 +22,7 @@ export async function doubleTap(first: Locator, then: Point) {
     ['touchStart', 200, then],
     ['touchEnd', 250],
   ] as const) {
-    await page.waitForTimeout(Math.max(0, begin + ms - Date.now()));
+    await page.waitForTimeout(Math.max(0, beginHere + ms - Date.now()));
     const touchPoints = place ? [{ x: place[0], y: place[1] }] : [];
     await cdp.send('Input.dispatchTouchEvent', { type, timestamp: (begin + ms) / 1000, touchPoints });
   }
@@ -32,7 +35,7 @@ export async function doubleTap(first: Locator, then: Point) {
 export async function moveFingers(page: Page, fingers: readonly { from: Point; to: Point }[], restMs = 100) {
   await takesFingers(page);
   const cdp = await page.context().newCDPSession(page);
-  const begin = Date.now();
+  const begin = await browserClock(page);
   const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', ms: number, share = 0) =>
     cdp.send('Input.dispatchTouchEvent', {
       type,
