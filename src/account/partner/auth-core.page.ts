@@ -175,7 +175,11 @@ export class AuthCorePage extends BLKComponent {
     const { figures } = this;
     if (!figures) return;
     const price = () => `${textOf(figures.rechargeMoneyVal)}元`;
-    const now = () => figures.load().then(price);
+    const now = async () => {
+      await figures.load();
+      if (figures.failure) throw new Failure(figures.failure);
+      return price();
+    };
     const isSeen = await this.checking.run(() => isSeenPrice(price(), now));
     if (isSeen && figures.isShort) await topUp.rechargeClick();
   }
