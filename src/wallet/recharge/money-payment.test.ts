@@ -128,6 +128,16 @@ it('goes on with no other order of a partner game than the one that its tokens w
   }
 });
 
+it('tells who buys for himself that the tokens for a partner game have come, and places no order', async () => {
+  const told = vi.spyOn(CommonAlert.inst, 'createAlert').mockReturnValue();
+  const { asked } = fakeServer({ 'pay.getOrderState': () => ({ rst: OrderState.Completed }) });
+  const purchase = { tokenType: TokenType.QXS, value: 1000 };
+  noteMoneyOrder({ orderId: 'o1', purchase, request: { appId: 5, cpOrderId: 'a1' } });
+  expect(await new MoneyPayment().buy({ ...purchase, value: 3000 }, 'alipay')).toBe(false);
+  expect(told.mock.lastCall![0]).toMatchObject({ message: '恭喜您,1000 QXS充值成功!' });
+  expect(asked('pay.buyTokenType')).toEqual([]);
+});
+
 it('asks for the order when the pay app says nothing', async () => {
   vi.spyOn(CommonAlert.inst, 'createAlert').mockReturnValue();
   vi.stubGlobal('plugins', { alipay: { pay: () => undefined } });

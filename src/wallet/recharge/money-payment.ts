@@ -60,7 +60,11 @@ export class MoneyPayment {
     if (this.pay_loading_text) return false;
     const isHere = pageHelp.placeOfPlayer();
     const open = moneyOrder();
-    if (open) return (await this.follow(open, isHere)) && isFor(open, request);
+    if (open) {
+      const isOwn = isFor(open, request);
+      // only the page of the order that needs the tokens goes on without a word about them
+      return (await this.follow(isOwn ? open : { ...open, request: undefined }, isHere)) && isOwn;
+    }
     this.pay_loading_text = waits[PAYING];
     const { payPlatform, payType } = payTypeDatas[way];
     const { error, result } = await api.pay.buyTokenType({ ...purchase, payPlatform, payType });
