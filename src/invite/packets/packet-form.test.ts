@@ -3,6 +3,7 @@ import { api } from '../../core/api';
 import type { RedPacketTokenRule } from '../../core/api/system-x';
 import { TokenData } from '../../core/data/token-data';
 import { TokenType } from '../../core/enums/token-type';
+import { RpcErrorCode } from '../../core/enums/rpc-error-code';
 import type { AlertButton, AlertRecord } from '../../framework/box/alert-box.component';
 import { pageHelp } from '../../framework/page-help';
 import { PacketFormComponent } from './packet-form.component';
@@ -17,6 +18,8 @@ function openForm() {
   form.detectChanges();
   return form;
 }
+
+beforeEach(() => void vi.restoreAllMocks());
 
 it('pays one packet when the player leaves meanwhile and comes back, and tells him where it is', async () => {
   Object.assign(globalThis, { shareSdk: {} }); // nothing is paid where nothing can be shared
@@ -37,4 +40,19 @@ it('pays one packet when the player leaves meanwhile and comes back, and tells h
   answer({ result: { hongbao: { id: 1 } } });
   await vi.waitFor(() => expect(told).toHaveBeenCalledOnce());
   expect(modified).toHaveBeenCalled();
+});
+
+it('pays no second packet for another tap after a lost answer', async () => {
+  vi.spyOn(TokenData.inst, 'getUserTokenInfoData').mockResolvedValue(undefined as never);
+  const asked: AlertRecord[] = [];
+  vi.spyOn(pageHelp, 'alert').mockImplementation(alert => void asked.push(alert));
+  const lost = { error: { code: RpcErrorCode.SYSTEM, message: 'post error: lost' } };
+  const pay = vi.spyOn(api.wallet, 'createHongbao').mockResolvedValue(lost);
+  const form = openForm().componentInstance;
+  await form.redPacketConfirm();
+  void (asked[0].buttons![1] as AlertButton).handler!(undefined);
+  await vi.waitFor(() => expect(asked).toHaveLength(2));
+  await form.redPacketConfirm();
+  expect(asked[2].title).toBe('发放失败');
+  expect(pay).toHaveBeenCalledOnce();
 });

@@ -102,6 +102,12 @@ export class CompanyRecruitBox {
       },
       () => this.loader.updateAll(),
     );
+    if (this.hiring.unsure) {
+      // the button would hire one more: the staff tells whether somebody has come
+      if (this.hiring.isHere) this.clearBox();
+      this.frame.tellFault(this.hiring, '');
+      return false;
+    }
     if (!done) {
       this.errsalary = this.hiring.fault || this.errsalary;
       return false;

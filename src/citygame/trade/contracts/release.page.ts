@@ -94,6 +94,7 @@ export class cityGameContractRelease extends BLKComponent {
         }),
       () => this.getCompanyGold(),
     );
+    if (this.releasing.unsure) this.inputDatas.num = null; // the button would publish it once more
     if (released) this.notice().openNoticeMsg('发布成功');
     else this.notice().tellFault(this.releasing, '发布失败：');
   }

@@ -140,6 +140,7 @@ export class SellForm extends BLKComponent {
         this.changed.emit();
       },
     );
+    if (this.selling.unsure) this.putawayNumber = null; // the button would put up as many once more
     if (!sold) this.refuse(this.selling.faultOf('上架失败，'));
     else if (this.tutorial.running) this.tutorial.say('产品已经上架成功，耐心等候他人来购买。我们现在去看看资产记录吧');
     else this.notice().openNoticeMsg('上架成功！');
