@@ -63,6 +63,10 @@ export class DepositBox {
       return opMsg(this.notices(), '还没有收到个人资金，请稍后再试');
     }
     const short = drawing ? '存款不足' : '个人资金不足';
+    if (amount! > most) {
+      cityGameMethod.updateResState(); // more may have come since
+      this.changed.emit();
+    }
     const fault = amountFault(amount) || (amount! > most ? short : '');
     if (fault) return opMsg(this.notices(), fault);
     const order = { playerCompanyId: popupData.id, amount: amount! };
