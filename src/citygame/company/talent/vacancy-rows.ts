@@ -32,6 +32,7 @@ async function taxesOf(names: Set<string>): Promise<Map<string, number>> {
     type: RoviVora.TaxType.PveWithdraw,
     objectIdArr: [...types.keys()],
   });
-  const known = (result?.taxArr ?? []).filter(({ rate }) => rate != null);
-  return new Map(known.map(({ objectId, rate }) => [types.get(objectId) ?? '', safeMul(100, rate)]));
+  if (!result) return new Map();
+  const rateOf = (id: number) => result.taxArr?.find(({ objectId }) => objectId === id)?.rate ?? 0;
+  return new Map([...types].map(([id, name]) => [name, safeMul(100, rateOf(id))])); // a city that has set none takes none
 }
