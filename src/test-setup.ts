@@ -4,3 +4,6 @@ import { vi } from 'vitest';
 const { waitFor } = vi;
 vi.waitFor = (check, options) =>
   waitFor(check, typeof options === 'number' ? options : { timeout: 20_000, ...options });
+const { waitUntil } = vi;
+vi.waitUntil = (check, options) =>
+  waitUntil(check, typeof options === 'number' ? options : { timeout: 20_000, ...options });
