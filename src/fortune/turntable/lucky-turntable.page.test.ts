@@ -1,6 +1,7 @@
 import { CommonData } from '../../core/data/common-data';
 import { UserData } from '../../core/data/user-data';
 import { fakeServer } from '../../core/rpc/fake-server';
+import { CommonAlert } from '../../framework/common-alert';
 import { pageHelp } from '../../framework/page-help';
 import { startTestApp } from '../../framework/test-app';
 import { LuckyTurntablePage } from './lucky-turntable.page';
@@ -15,19 +16,15 @@ const facts = {
   awards: [award],
 };
 
-it('spins again after its figures could not be loaded for a while, at no other price than the one on show', async () => {
-  let answers = true;
-  let costQXTWei = 10e6;
+async function openPage(methods: Parameters<typeof fakeServer>[0]) {
   const { asked } = fakeServer({
     'system.getServerTimeMS': () => Date.now(),
     'user.isLogin': () => ({ state: true }),
     'user.getUserInfo': () => ({ user: { id: 1 } }),
-    'activity.getLuckyTurntable': () => {
-      if (answers) return { ...facts, turntable: { ...facts.turntable, costQXTWei } };
-      throw { code: 1, message: '服务器忙' };
-    },
+    'activity.getLuckyTurntable': () => facts,
     'activity.getLuckyTurntableLogs': () => ({ logs: [] }),
     'activity.playLuckyTurntable': () => ({ award }),
+    ...methods,
   });
   vi.spyOn(console, 'error').mockReturnValue();
   vi.stubGlobal('matchMedia', () => ({ matches: true })); // the wheel stands at once
@@ -37,15 +34,29 @@ it('spins again after its figures could not be loaded for a while, at no other p
   startTestApp({ LuckyTurntablePage: { selector: 'page-lucky-turntable', load: async () => LuckyTurntablePage } });
   await pageHelp.open('LuckyTurntablePage');
   const page = document.querySelector('page-lucky-turntable')!;
-  const shows = (text: string) => vi.waitFor(() => expect(page.textContent).toContain(text));
-  const spins = () => asked('activity.playLuckyTurntable').length;
-  const start = () => page.querySelector<HTMLElement>('.start')!.click();
   const won = () => vi.waitFor(() => expect(page.querySelector('win-card')).not.toBeNull());
-  const takePrize = async () => {
-    await won();
-    page.querySelector<HTMLElement>('win-card .yes')!.click();
-    await vi.waitFor(() => expect(page.querySelector('win-card')).toBeNull());
+  return {
+    shows: (text: string) => vi.waitFor(() => expect(page.textContent).toContain(text)),
+    spins: () => asked('activity.playLuckyTurntable').length,
+    start: () => page.querySelector<HTMLElement>('.start')!.click(),
+    won,
+    takePrize: async () => {
+      await won();
+      page.querySelector<HTMLElement>('win-card .yes')!.click();
+      await vi.waitFor(() => expect(page.querySelector('win-card')).toBeNull());
+    },
   };
+}
+
+it('spins again after its figures could not be loaded for a while, at no other price than the one on show', async () => {
+  let answers = true;
+  let costQXTWei = 10e6;
+  const { shows, spins, start, won, takePrize } = await openPage({
+    'activity.getLuckyTurntable': () => {
+      if (answers) return { ...facts, turntable: { ...facts.turntable, costQXTWei } };
+      throw { code: 1, message: '服务器忙' };
+    },
+  });
   await shows('(10QXT1次)');
   start();
   await won();
@@ -62,4 +73,27 @@ it('spins again after its figures could not be loaded for a while, at no other p
   start();
   await takePrize();
   expect(spins()).toBe(2);
+});
+
+it('shows what a spin has won that the network had swallowed, instead of taking money for another one', async () => {
+  let isDown = false;
+  const lost = () => {
+    throw { code: -1, message: 'post error: lost' };
+  };
+  const told = vi.spyOn(CommonAlert.inst, 'createAlert').mockReturnValue();
+  const logs = [{ createTimeS: nowS + 60, awardName: award.name }];
+  const { shows, spins, start, won } = await openPage({
+    'activity.getLuckyTurntableLogs': () => (isDown ? lost() : { logs: spins() ? logs : [] }),
+    'activity.playLuckyTurntable': lost,
+  });
+  await shows('(10QXT1次)');
+  isDown = true;
+  start();
+  await vi.waitFor(() => expect(told).toHaveBeenCalledOnce());
+  start();
+  await vi.waitFor(() => expect(told).toHaveBeenCalledTimes(2));
+  isDown = false;
+  start();
+  await won();
+  expect(spins()).toBe(1);
 });

@@ -7,7 +7,7 @@ import { DeviceData } from '../../core/data/device-data';
 import { TokenData } from '../../core/data/token-data';
 import { ActivityType, RpcErrorCode } from '../../core/enums';
 import { pictureData } from '../../core/media/picture-data';
-import { failureText } from '../../core/rpc/failure';
+import { Failure, failureText } from '../../core/rpc/failure';
 import { safeDiv } from '../../core/util/decimals';
 import { momentOf } from '../../core/util/format-date';
 import { textOf } from '../../core/util/numbers';
@@ -53,6 +53,8 @@ export class LuckyTurntablePage extends BLKComponent {
   readonly drawing = new Deed({ name: 'playLuckyTurntable', inForm: true, payment: 'turntable', what: '抽奖' });
   private readonly wheel = viewChild.required(PrizeWheelComponent);
   private loading?: Promise<void>;
+  /** Since when a spin may have been paid of which nobody could tell what it has won. */
+  private unheardS?: number;
   private isLeft = false;
 
   protected override onInit() {
@@ -169,12 +171,17 @@ export class LuckyTurntablePage extends BLKComponent {
     const hint = isFree ? undefined : `抽奖一次：${this.qxtPriceUI}${this.NAMES.QXT}`;
     const sinceS = Math.max(this.turntableLogs?.[0]?.createTimeS ?? 0, this.nowS - 5);
     const done = await this.drawing.run(
-      () => api.activity.playLuckyTurntable({ activityId: this.activityId, isFree }, { hint }),
+      async () => {
+        const award = await this.unheardAward();
+        if (award) return { result: { award } };
+        return api.activity.playLuckyTurntable({ activityId: this.activityId, isFree }, { hint });
+      },
       () => TokenData.inst.setAllUserTokenModified(),
     );
     const isDrawn = !!done || this.drawing.unsure;
     if (isDrawn) this.turntableUser = undefined;
     this.curWinAward = done?.result?.award ?? (isDrawn ? await this.drawnSince(sinceS) : undefined);
+    if (isDrawn && !this.curWinAward && this.readingLogs.failure) this.unheardS = sinceS;
     void this.init(true); // what is left is known before the wheel stands
     if (this.isLeft) return this.tellWhoLeft();
     if (!this.curWinAward) {
@@ -194,6 +201,14 @@ export class LuckyTurntablePage extends BLKComponent {
     if (!log) return undefined;
     const { awardName: name } = log;
     return this.turntableAwards.find(award => award.name === name) ?? { id: 0, name, image: '', showImage: '' };
+  }
+  /** What the spin before has won: nobody pays another one for it. */
+  private async unheardAward() {
+    if (this.unheardS === undefined) return undefined;
+    const award = await this.drawnSince(this.unheardS);
+    if (this.readingLogs.failure) throw new Failure('还没有查到上一次抽奖的结果，请稍后再试');
+    this.unheardS = undefined;
+    return award;
   }
   private tellFailure() {
     const { code, fault, unsure } = this.drawing;
