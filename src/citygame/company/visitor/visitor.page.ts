@@ -95,6 +95,10 @@ export class CityGameFactoryVisitorPage extends BLKComponent {
     };
     const done = await this.using.run(() => this.useOne(prop), changed, prop.resId);
     if (done) ignoreSecondTap(); // it would use up another one
+    if (this.using.unsure) {
+      this.propsBox().close(); // so would another tap: the effects tell whether this one is at work
+      void this.initBuff();
+    }
     if (done) pageHelp.toast('使用成功');
     else pageHelp.toast(this.using.faultOf('使用失败，'));
   }

@@ -1,7 +1,9 @@
 import { TestBed } from '@angular/core/testing';
+import { api } from '../../../core/api';
 import { UserData } from '../../../core/data/user-data';
 import { fakeServer } from '../../../core/rpc/fake-server';
-import { cityGameMethod } from '../../data';
+import { pageHelp } from '../../../framework/page-help';
+import { RoviVora, cityGameMethod } from '../../data';
 import { CgPlayerCard } from './player-card';
 
 const people = [
@@ -43,4 +45,26 @@ it('asks only strangers for their friendship', async () => {
   const show = openCard();
   const asks = async (userId: number) => !!(await show(userId)).querySelector('[aria-label=加为好友]');
   expect([await asks(1), await asks(7), await asks(8)]).toEqual([false, false, true]);
+});
+
+it('offers no second gift at once when nobody knows whether the first one was given', async () => {
+  const show = openCard();
+  const gift = {
+    resId: 9601,
+    resName: '伴手礼盒',
+    canUse: true,
+    actionType: RoviVora.StoreHouseType.Person,
+    remainNum: 5,
+  };
+  vi.mocked(cityGameMethod.getResourcesAndConifgs).mockResolvedValue({ res: [gift] } as never);
+  const lost = { error: { code: -1, message: 'post error: lost' } };
+  const use = vi.spyOn(api.cityGameCompany, 'useProps').mockResolvedValue(lost);
+  const told = vi.spyOn(pageHelp, 'alertMsg').mockReturnValue();
+  const button = (card: HTMLElement, name: string) =>
+    Array.from(card.querySelectorAll('button')).find(({ textContent }) => textContent.trim() === name);
+  button(await show(7), '道具')!.click();
+  button(await show(7), '使用')!.click();
+  await vi.waitFor(() => expect(told).toHaveBeenCalledOnce());
+  expect(button(await show(7), '使用')).toBeUndefined();
+  expect(use).toHaveBeenCalledOnce();
 });

@@ -107,6 +107,7 @@ export class CgPlayerCard implements OnChanges {
     };
     const done = await this.using.run(() => api.cityGameCompany.useProps(use), changed, prop.resId);
     if (done) ignoreSecondTap(); // it would use up another one
+    if (this.using.unsure) this.showProp = false; // so would another tap: the card tells how close the two are now
     if (done) pageHelp.toast('使用成功');
   }
   async addFriend() {
