@@ -30,14 +30,18 @@ export class BuyBox {
   row?: MarketRow;
   shoppingNum: number | null = null;
   errText = '';
+  /** What was refused, until the player opens an offer again. */
+  private refused?: Purchase;
   readonly buying = new Deed({ inForm: true, payment: 'offer', what: '购买商品', pageTells: true });
   protected readonly endless = Infinity;
   /** A number of pieces begins with 1. */
   protected readonly atLeastOne = (typed: number) => (typed > 0 ? typed : 1);
 
   open(row: MarketRow) {
+    const { refused } = this;
+    this.refused = undefined;
     this.row = row;
-    this.shoppingNum = this.first();
+    this.shoppingNum = refused && keyOf(refused.row) === keyOf(row) ? refused.num : this.first();
     this.errText = '';
   }
 
@@ -77,7 +81,11 @@ export class BuyBox {
     if (this.buying.running) return; // another tap's
     // whose answer was long in coming has perhaps closed the box, and opened it for something else
     if (this.row === row) this.row = undefined;
-    if (done) this.bought.emit({ row, num });
-    else this.failed.emit();
+    if (done) return this.bought.emit({ row, num });
+    if (!this.buying.unsure) this.refused = { row, num };
+    this.failed.emit();
   }
 }
+
+/** The same for an offer that has been loaded anew, perhaps with another price. */
+const keyOf = (row: MarketRow) => (row.isSystem ? `${row.resId} for ${row.costResId}` : row.id);
