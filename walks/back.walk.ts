@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { moveFingers, takesFingers } from './fingers';
+import { moveFingers, tapAt } from './fingers';
 import { type NativeApp, backKey, nativeCalls } from './native-app';
 import { usePhones } from './phone';
 import { guestToTabs } from './platform';
@@ -84,10 +84,7 @@ it('closes boxes by every way back, the one in front first, and leaves the page 
     const box = (name: string) => page.getByRole('dialog', { name, exact: true });
     const friends = page.getByRole('button', { name: '好友', exact: true });
     const back = () => (app ? backKey(page) : page.goBack());
-    const beside = async () => {
-      await takesFingers(page);
-      await page.touchscreen.tap(5, 180);
-    };
+    const beside = () => tapAt(page, 5, 180);
     const corner = () => page.getByLabel('关闭').last().tap();
     await page.getByRole('button', { name: '聊天', exact: true }).tap();
     await page.getByLabel('聊天内容').waitFor();

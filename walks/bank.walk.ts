@@ -157,7 +157,9 @@ it('asks for a loan as a chairman and grants it as a bank’s owner, until it is
   await page.getByText('银行债务').waitFor({ state: 'detached' });
   expect(farm.house.stock.get(1)).toBe(before + 31);
   await button('返回').last().tap();
-  for (const company of cityGame.companies.all) company.storyId = 0; // the week's events wait for no slow machine
+  // Nothing of what the week has brought may come between a slow machine and the bank's business.
+  for (const company of cityGame.companies.all)
+    Object.assign(company, { storyId: 0, rentEndTimeS: company.rentEndTimeS + (7 * dayMS) / 1000 });
 
   await enter('银行');
   await button('银行业务').tap();

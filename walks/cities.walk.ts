@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { takesFingers } from './fingers';
+import { tapAt } from './fingers';
 import { toMine } from './mine';
 import { type Phone, usePhones } from './phone';
 import { hold } from './slow-answers';
@@ -110,8 +110,7 @@ it('shuts a city’s tip by a tap beside it while the map’s outline can’t be
   await button(phone, scene, '地图').tap();
   const tip = await find(phone, '杭州');
   await tip.getByText('人数').waitFor();
-  await takesFingers(page);
-  await page.touchscreen.tap(20, 780);
+  await tapAt(page, 20, 780);
   await tip.waitFor({ state: 'detached' });
 
   // The map waits for the cities' marks, but not for ever, and what it shows is still on its way when the player goes.

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { moveFingers, takesFingers } from './fingers';
+import { moveFingers, tapAt } from './fingers';
 import { usePhones } from './phone';
 import { hold } from './slow-answers';
 
@@ -21,17 +21,14 @@ function cityOf(page: Page) {
     place: async (name: string) => (await building(name).boundingBox())!,
     async tap(name: string) {
       const { x, y, width, height } = (await building(name).boundingBox())!;
-      await page.touchscreen.tap(x + width * 0.45, y + height * 0.6);
+      await tapAt(page, x + width * 0.45, y + height * 0.6);
     },
     async choose(name: string) {
       await page.locator('.town').tap();
       await page.getByRole('radio', { name }).tap();
     },
     /** Gives up an open box. */
-    async tapBeside() {
-      await takesFingers(page);
-      await page.touchscreen.tap(195, 830);
-    },
+    tapBeside: () => tapAt(page, 195, 830),
     /** What moves, as it is drawn at the moment. */
     life: () => page.locator('#cityCanvas').evaluate((canvas: HTMLCanvasElement) => canvas.toDataURL()),
     /** The same in the first frame after the page above has made way. */

@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { moveFingers, takesFingers } from './fingers';
+import { moveFingers, tapAt } from './fingers';
 import type { Phone } from './phone';
 
 /** Companies as a player reaches and uses them. */
@@ -27,12 +27,11 @@ export function companiesOf({ page }: Phone) {
       const building = page.locator('home-map').getByRole('button', { name, exact: true });
       // Away from the buttons that lie over the map.
       const within = (at: number, least: number, most: number) => Math.max(least, Math.min(most, at)) - at;
-      await takesFingers(page);
       for (let moves = 0; moves < 12; moves++) {
         const box = (await building.boundingBox())!;
         const [x, y] = [box.x + box.width * 0.45, box.y + box.height * 0.6];
         const [dx, dy] = [within(x, 90, 300), within(y, 220, 600)];
-        if (!dx && !dy) return page.touchscreen.tap(x, y);
+        if (!dx && !dy) return tapAt(page, x, y);
         const step = (way: number) => Math.sign(way) * Math.min(150, Math.abs(way) + 20);
         await moveFingers(page, [{ from: [195, 400], to: [195 + step(dx), 400 + step(dy)] }]);
       }

@@ -5,6 +5,12 @@ type Point = readonly [x: number, y: number];
 /** What has just opened or closed takes no fingers yet. Buttons that are tapped by name wait for that by themselves. */
 export const takesFingers = (page: Page) => page.locator('.second-tap').waitFor({ state: 'detached' });
 
+/** Taps a place rather than a button. */
+export async function tapAt(page: Page, x: number, y: number) {
+  await takesFingers(page);
+  await page.touchscreen.tap(x, y);
+}
+
 /** What the browser has its touches' times from, in milliseconds; the page's own clock may have been set. */
 const browserClock = (page: Page) => page.evaluate(() => performance.timeOrigin + performance.now());
 

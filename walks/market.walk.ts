@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { TaxType } from '../src/core/enums/city-game';
+import { tapAt } from './fingers';
 import { type Phone, usePhones } from './phone';
 
 const openPhone = usePhones();
@@ -67,7 +68,7 @@ it('buys rice, sells some of it dearer, takes a part back, and finds the rest so
   sandbox.world.clock.pass(hourMS);
   await button('返回').tap();
   await page.getByRole('dialog', { name: '新米' }).getByText('50').waitFor();
-  await page.touchscreen.tap(195, 830);
+  await tapAt(page, 195, 830);
   await page
     .locator('.purse')
     .getByText(String(coins + 180))

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { TaskTitle, TokenType } from '../src/core/enums';
+import { takesFingers } from './fingers';
 import { toMine } from './mine';
 import { type Phone, usePhones } from './phone';
 import { pay } from './sign-in';
@@ -28,6 +29,7 @@ it('pays for a task that collecting finished, once, and remembers it', async () 
   const button = card.getByRole('button');
   await button.getByText('领取', { exact: true }).waitFor();
   const { x, y, width, height } = (await button.boundingBox())!;
+  await takesFingers(page);
   for (let tap = 0; tap < 3; tap++) await page.touchscreen.tap(x + width / 2, y + height / 2);
   await page.getByText('恭喜你，已成功领取5QXT').waitFor();
   await page.getByRole('button', { name: '确定' }).tap();

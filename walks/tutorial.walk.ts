@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { companiesOf } from './companies';
-import { takesFingers } from './fingers';
+import { takesFingers, tapAt } from './fingers';
 import { Phone, usePhones } from './phone';
 
 const openPhone = usePhones();
@@ -23,7 +23,7 @@ function follower({ page }: Phone) {
       await finger.evaluate(element => Promise.all(element.getAnimations().map(({ finished }) => finished))); // it glides there
       const { x, y, width, height } = (await finger.boundingBox())!;
       const down = (await finger.getAttribute('class'))?.includes('down');
-      await page.touchscreen.tap(x + width / 2, down ? y + height * 0.9 : y + height * 0.1);
+      await tapAt(page, x + width / 2, down ? y + height * 0.9 : y + height * 0.1);
       await next();
     },
   };
@@ -54,6 +54,7 @@ it('leads a new player to a first exploration, its reward and the farm, also whe
   });
   await tapThere(async () => {
     const { x, y, width, height } = (await page.getByRole('button', { name: '开始探险' }).boundingBox())!;
+    await takesFingers(page);
     for (let taps = 0; taps < 3; taps++) await page.touchscreen.tap(x + width / 2, y + height / 2);
     await page.getByText('获得奖励：').waitFor();
   });
@@ -104,8 +105,7 @@ it('goes on after the player’s first sale, until all has been said', async () 
   await tapThere(() => backFrom('BOSS亲聘'));
   await read('交几个朋友吧');
   await tapThere(() => page.getByRole('heading', { name: '好友', exact: true }).waitFor());
-  await takesFingers(page);
-  await page.touchscreen.tap(10, 900); // beside the box
+  await tapAt(page, 10, 900); // beside the box
   await read('引导已经完成啦');
   await expect.poll(() => guide.has(100)).toBe(true);
   await page.getByRole('button', { name: '排行榜' }).tap();
