@@ -5,16 +5,25 @@ export const halfAYearMS = 182 * 24 * hourMS;
 export const startOfDay = (day: number) => day * 24 * hourMS - 8 * hourMS;
 
 /**
- * The server's time. What the world does by itself waits here for its moment; a walk can let hours pass at once. A world
- * begins now, or when WORLD_BEGINS says ("2026-12-31T23:50+08:00"): tests see the same past on any day.
+ * Now, or as long after WORLD_BEGINS ("2026-12-31T23:50+08:00") as this has been counting, even if the machine's clock is
+ * set right meanwhile: tests see the same past on any day, and no jump.
  */
+function deviceClock(): () => number {
+  const begin = process.env['WORLD_BEGINS'];
+  if (!begin) return Date.now;
+  const offset = Date.parse(begin) - performance.now();
+  return () => Math.floor(offset + performance.now());
+}
+
+/** The server's time. What the world does by itself waits here for its moment; a walk can let hours pass at once. */
 export class Clock {
-  private ahead = Date.parse(process.env['WORLD_BEGINS'] ?? new Date().toISOString()) - Date.now();
+  private readonly device = deviceClock();
+  private ahead = 0;
   private past?: number;
   private readonly waiting: { at: number; run: () => void }[] = [];
 
   get nowMS() {
-    return this.past ?? Date.now() + this.ahead;
+    return this.past ?? this.device() + this.ahead;
   }
   get nowS() {
     return Math.floor(this.nowMS / 1000);

@@ -8,9 +8,7 @@ const { QXS, QXT } = TokenType;
 const world = new World();
 const { accounts, clock, wallets } = world;
 const [me, friend] = accounts.all;
-/** Half past it: a machine that sets its clock right meanwhile would be back in the hour before. */
-const atHour = (hour: number) =>
-  clock.pass(startOfDay(dayOf(clock.nowMS) + 1) + (hour + 0.5) * 3_600_000 - clock.nowMS);
+const atHour = (hour: number) => clock.pass(startOfDay(dayOf(clock.nowMS) + 1) + hour * 3_600_000 - clock.nowMS);
 world.areas.city('330600').lordId = 0; // her city would bring her something every night
 const held = (type = QXS) => [me, friend].map(({ id }) => wallets.balance(id, type));
 
