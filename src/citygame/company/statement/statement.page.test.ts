@@ -1,6 +1,8 @@
 import { TestBed } from '@angular/core/testing';
+import { DeviceData } from '../../../core/data/device-data';
 import { UserData } from '../../../core/data/user-data';
 import { fakeServer } from '../../../core/rpc/fake-server';
+import { pageHelp } from '../../../framework/page-help';
 import { PageRef } from '../../../framework/pages';
 import { RoviVora, cityGameMethod } from '../../data';
 import { CityGameCompanyStatement } from './statement.page';
@@ -24,4 +26,14 @@ it.each([
   page.ngOnInit();
   await vi.waitFor(() => expect(page.curForm?.playerCompanyId).toBe(id));
   expect(asked('cityGameCompany.getCompanyReportForms')).toMatchObject([{ playerCompanyId: id }]);
+});
+
+it('offers the day that has just ended, also on a page that was open at midnight', async () => {
+  const clock = vi.spyOn(DeviceData.inst, 'timeOfServerMS').mockReturnValue(Date.parse('2026-12-31T23:58+08:00'));
+  const pick = vi.spyOn(pageHelp, 'modal').mockResolvedValue(undefined);
+  TestBed.configureTestingModule({ providers: [{ provide: PageRef, useValue: new PageRef(undefined) }] });
+  const page = TestBed.createComponent(CityGameCompanyStatement).componentInstance;
+  clock.mockReturnValue(Date.parse('2027-01-01T00:01+08:00'));
+  await page.openDateTime();
+  expect(pick.mock.lastCall?.[1]).toEqual({ min: '2026-12-25', max: '2026-12-31', day: '2026-12-30' });
 });

@@ -40,8 +40,7 @@ export class CityGameCompanyStatement extends BLKComponent {
   override pageName = 'CityGameCompanyStatement';
   /** The company that is shown first. */
   readonly params = pageParams<{ id: number } | undefined>();
-  readonly days = settledDays(DeviceData.inst.timeOfServerMS());
-  timeString = this.days.max;
+  timeString = settledDays(DeviceData.inst.timeOfServerMS()).max;
   companyTitleList: CompanyTitleEntry[] = [];
   curCompany?: CompanyTitleEntry;
   showList = false;
@@ -125,7 +124,9 @@ export class CityGameCompanyStatement extends BLKComponent {
   }
 
   async openDateTime() {
-    const day = await pickDay({ ...this.days, day: this.timeString });
+    // anew each time: at midnight one more day is settled, also for a page that stays open
+    const days = settledDays(DeviceData.inst.timeOfServerMS());
+    const day = await pickDay({ ...days, day: this.timeString });
     if (!day) return;
     this.timeString = day;
     if (this.curCompany) void this.setCompanyForm(this.curCompany);
