@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { api } from '../../core/api';
 import type { UserInfoRecord } from '../../core/api/user';
+import { DeviceData } from '../../core/data/device-data';
 import { UserData } from '../../core/data/user-data';
 import { pageHelp } from '../../framework/page-help';
 import { PageRef } from '../../framework/pages';
@@ -30,6 +31,14 @@ it('keeps a region without districts, and a name of older rules, when something 
   const sent = { nickName: '晴天 ☀', headImg: '', sex: 2, birthday: '2001-05-16', address: '440300' };
   expect(save.mock.calls).toEqual([[sent]]);
   expect(said()).toEqual(['修改信息成功']);
+});
+
+it('offers every birthday up to today, whatever year the phone believes in', async () => {
+  const { page } = await open({});
+  vi.spyOn(DeviceData.inst, 'timeOfServerMS').mockReturnValue(Date.parse('2031-01-01T00:10+08:00'));
+  const pick = vi.spyOn(pageHelp, 'modal').mockResolvedValue(undefined);
+  await page.selectBirthday();
+  expect(pick.mock.lastCall?.[1]).toMatchObject({ min: '1900-01-01', max: '2031-01-01' });
 });
 
 it('sends the corrected name at once after a refused one', async () => {

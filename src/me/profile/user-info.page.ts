@@ -1,6 +1,7 @@
 import { Component } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { api } from '../../core/api';
+import { DeviceData } from '../../core/data/device-data';
 import { type LinkedColumn, regionColumns } from '../../core/data/map-files';
 import { guessRegion } from '../../core/data/guess-region';
 import { changeOwnRecord } from '../../core/data/own-record';
@@ -8,8 +9,8 @@ import { UserData } from '../../core/data/user-data';
 import { faceUrl } from '../../core/media/picture-data';
 import { answerOf, askedFirst } from '../../core/rpc/answer-of';
 import { Failure } from '../../core/rpc/failure';
-import { formatDate } from '../../core/util/format-date';
 import { isNickNameText, nickNameLength } from '../../core/util/nick-name';
+import { dayText } from '../../core/util/time';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonAlert } from '../../framework/common-alert';
 import { Deed } from '../../framework/deed';
@@ -112,7 +113,7 @@ export class UserInfoPage extends BLKComponent {
   async selectBirthday() {
     const { birthday } = this.userInfoData;
     const day = /^\d{4}-\d\d-\d\d$/.test(birthday) ? birthday : '2000-01-01';
-    const max = formatDate(new Date(), 'yyyy-MM-dd');
+    const max = dayText(DeviceData.inst.timeOfServerMS());
     const chosen = await pickDay({ title: '生日', ok: '确认', min: '1900-01-01', max, day });
     if (chosen) this.userInfoData.birthday = chosen;
   }
