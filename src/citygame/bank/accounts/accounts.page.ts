@@ -10,6 +10,7 @@ import { PageBarComponent } from '../../../framework/widgets/page-bar.component'
 import { PagedScrollComponent } from '../../../framework/widgets/paged-scroll.component';
 import { SlidesComponent } from '../../../framework/widgets/slides.component';
 import { TabRowComponent } from '../../../framework/widgets/tab-row.component';
+import { TimeLeftComponent } from '../../../framework/widgets/time-left.component';
 import { SpecialResType, cityGameMethod } from '../../data';
 import { CgMoneyMark, CgPageWrap } from '../../kit';
 import { SortRow } from '../sort-row';
@@ -33,6 +34,7 @@ const leastBankLevel = 5;
     SlidesComponent,
     SortRow,
     TabRowComponent,
+    TimeLeftComponent,
     TransferBox,
   ],
   templateUrl: './accounts.page.html',
@@ -54,6 +56,8 @@ export class CityGamePersonDepositPage extends BLKComponent {
   /** His own 钻石, once they are known. */
   mine?: number;
   protected readonly diamond = SpecialResType.diamond;
+  protected readonly timeText = (leftMS: number) =>
+    cityGameMethod.computedCutDown(Math.max(leftMS / 1000, 1), false, 0);
   private readonly depositBox = viewChild.required(DepositBox);
   private readonly transferBox = viewChild.required(TransferBox);
   private readonly scrolls = viewChildren(PagedScrollComponent);

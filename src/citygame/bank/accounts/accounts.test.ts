@@ -1,8 +1,11 @@
 import { TestBed } from '@angular/core/testing';
 import type { BankUser } from '../../../core/api/city-game-company';
+import { DeviceData } from '../../../core/data/device-data';
 import { fakeServer } from '../../../core/rpc/fake-server';
 import { pageHelp } from '../../../framework/page-help';
+import { PageRef } from '../../../framework/pages';
 import { amountFault } from '../amounts';
+import { CityGamePersonDepositPage } from './accounts.page';
 import { DepositBox } from './deposit-box';
 import { Payee } from './payee';
 import { bankCardRow, transferFee } from './rows';
@@ -25,8 +28,35 @@ const account: BankUser = {
 };
 
 it('shows an announced rate until it begins, by the server’s clock', () => {
-  expect(bankCardRow(account, 0)).toMatchObject({ rate: '0.15', nextRate: '0.18', effective: '1小时30分钟' });
-  expect(bankCardRow(account, 5400)).not.toHaveProperty('effective');
+  expect(bankCardRow(account, 0)).toMatchObject({ rate: '0.15', nextRate: '0.18' });
+  expect(bankCardRow(account, 5400)).not.toHaveProperty('nextRate');
+});
+it('counts down to an announced rate while the page stays open, and shows the new one when it begins', async () => {
+  vi.stubGlobal(
+    'ResizeObserver',
+    class {
+      observe() {}
+      disconnect() {}
+    },
+  );
+  const clock = vi.spyOn(DeviceData.inst, 'timeOfServerMS').mockReturnValue(1);
+  vi.spyOn(pageHelp, 'userInfoOrToLoginPage').mockResolvedValue({ id: 1, phone: '13812345678' });
+  let user = account;
+  fakeServer({ 'cityGameCompany.getBankUserList': () => ({ bankUsers: [user] }) });
+  TestBed.configureTestingModule({ providers: [{ provide: PageRef, useValue: new PageRef(undefined) }] });
+  const fixture = TestBed.createComponent(CityGamePersonDepositPage);
+  const host = fixture.nativeElement as HTMLElement;
+  const shows = (text: string) =>
+    vi.waitFor(() => (fixture.detectChanges(), expect(host.querySelector('.deals')?.textContent).toContain(text)));
+  fixture.detectChanges();
+  fixture.componentInstance.willEnter();
+  await shows('新利率0.18%，还有1小时29分钟生效');
+  clock.mockReturnValue(5_340_000);
+  await shows('还有1分钟生效');
+  user = { ...account, rate: 0.0018 };
+  clock.mockReturnValue(5_400_000);
+  await shows('利率：0.18%');
+  expect(host.textContent).not.toContain('新利率');
 });
 
 it('adds up what is on a card, also when the record lacks a part', () => {

@@ -3,7 +3,6 @@ import { safeAdd, safeDiv, safeMul, percent } from '../../../core/util/decimals'
 import { momentOf } from '../../../core/util/format-date';
 import { numberToComputeString, textOf } from '../../../core/util/numbers';
 import { numberCutByLength } from '../../../core/util/texts';
-import { cityGameMethod } from '../../data';
 
 /** What a transfer costs in percent of the amount: within the bank, and to another one. */
 interface Fees {
@@ -33,9 +32,9 @@ export interface BankCardRow extends Fees {
   restNumStr: string;
   interest: string;
   rate: string;
-  /** An announced rate, and the time until it begins. */
+  /** An announced rate, and the moment when it begins. */
   nextRate?: string;
-  effective?: string;
+  nextRateFrom?: () => number;
   /** A card's face grows with what is on it. */
   face: number;
 }
@@ -74,7 +73,7 @@ export function bankCardRow(user: BankUser, nowS: number): BankCardRow {
     rate: percent(user.rate),
     ...(announced && {
       nextRate: percent(user.nextRate),
-      effective: cityGameMethod.computedCutDown(user.nextRateExecuteTimeS, false, nowS),
+      nextRateFrom: () => user.nextRateExecuteTimeS * 1000,
     }),
     face: faces.filter(least => restNum >= least).length,
   };
