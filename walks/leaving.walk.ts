@@ -1,5 +1,4 @@
 import { expect, it } from 'vitest';
-import { transferConfig } from '../sandbox/platform/wallet/transfers';
 import { TokenType } from '../src/core/enums';
 import { companiesOf } from './companies';
 import { toMine } from './mine';
@@ -10,7 +9,6 @@ import { hold } from './slow-answers';
 import { toWallet, token } from './wallet-way';
 
 const openPhone = usePhones();
-Object.assign(transferConfig.validPeriods, [[0, 24]]); // at whatever hour this runs
 const { QXS } = TokenType;
 
 /** The call that the pay password has signed, or the one before, which the server answers by asking for it. */

@@ -85,7 +85,6 @@ it('sends a transfer only for the fee that the player has seen', async () => {
   const { accounts, wallets } = sandbox.world;
   const [me, friend] = accounts.all;
   const before = wallets.balance(me.id, TokenType.QXS);
-  change(transferConfig.validPeriods, [[0, 24]]);
   await phone.signIn(me.phone);
   await toWallet(phone);
   await token(page, 'QXS').tap();
