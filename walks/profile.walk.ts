@@ -47,12 +47,13 @@ it('tells a failure of what was done in a box that is closed by then, and leaves
     if (request.postDataJSON().method !== study) return route.fallback();
     await route.fulfill({ json: { jsonrpc: '2.0', id: '1', error: { code: 1001, message: '技能书不足' } } });
   });
-  const { answer } = await hold(page, study);
+  const { asked, answer } = await hold(page, study);
   await page.getByRole('button', { name: /个人信息/ }).tap();
   await button('我的技能').tap();
   const learn = (skill: string) => page.locator('.skill').filter({ hasText: skill }).getByRole('button').tap();
   await learn('农牧经营');
   await button('确认').tap();
+  await asked; // who closes the box before that has sent nothing
   await button('关闭').last().tap();
   await learn('商业零售');
   const box = page.getByRole('dialog', { name: /技能$/ });
