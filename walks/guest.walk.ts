@@ -48,6 +48,7 @@ async function toFormAsGuest(page: Page) {
   await toForm(page);
   await page.getByLabel('手机号', { exact: true }).waitFor();
   await page.goBack();
+  await page.locator('page-login').waitFor({ state: 'detached' }); // what is typed into it on its way out is lost
 }
 
 it('a guest’s post is published once he has signed in', async () => {
