@@ -10,10 +10,13 @@ export async function collectEnergy(collecting: Deed, item: MyGameDetailItem): P
     UserData.inst.energyByPlayGameTimeMS.setModified();
     item.setModified();
   };
-  if (await collecting.run(() => api.energy.setOneEnergy({ gId: item.gameId }), changed)) return true;
-  if (collecting.fault) {
-    const said = collecting.unsure || collecting.code === -2;
-    pageHelp.toast(said ? collecting.fault : '网络错误，请重试', 1500);
-  }
+  let said = ''; // only refusals of this number are worded for players
+  const send = async () => {
+    const reply = await api.energy.setOneEnergy({ gId: item.gameId });
+    if (reply.error?.code === -2) said = reply.error.message;
+    return reply;
+  };
+  if (await collecting.run(send, changed)) return true;
+  if (collecting.fault) pageHelp.toast(collecting.unsure ? collecting.fault : said || '网络错误，请重试', 1500);
   return false;
 }
