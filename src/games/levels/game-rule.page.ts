@@ -20,7 +20,8 @@ import { qxtOf } from '../earnings/figures';
 })
 export class GameRulePage extends BLKComponent {
   override pageName = 'GameRulePage';
-  readonly params = pageParams<{ onegameId: number }>({ onegameId: '游戏' });
+  /** A link from the server names no game. */
+  readonly params = pageParams<{ onegameId: number } | undefined>();
   game_config?: DeepReadonly<GameLevelConfig[]>;
   readonly reading = new Reading();
 
