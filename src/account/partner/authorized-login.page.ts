@@ -36,6 +36,7 @@ import { AuthExplainComponent } from './auth-explain.component';
         <section class="purse plaque city">
           <h2 [innerHTML]="authShowData.cpName + '消费' | htmlWords"></h2>
           <p class="sum">
+            <img class="token" [src]="figures.icon || 'assets/imgs/authorized_logo.png'" alt="" />
             <span>
               <b class="num">{{ textOf(figures.cpNeedTokenVal) }}</b> {{ figures.cpNeedTokenTypeName }}
             </span>
