@@ -47,6 +47,7 @@ export class CityGameWarehouse extends BLKComponent {
   private isInFront = false;
   /** Using, wearing and selling back exclude each other. */
   protected readonly deed = new Deed({ payment: 'cityGoods' });
+  private readonly wearing = new Deed({ payment: 'cityGoods', inForm: true, what: '装备' });
   private readonly notice = viewChild.required(CgPopupS);
   private readonly grids = viewChildren(CgWarehouseWrap);
 
@@ -88,11 +89,11 @@ export class CityGameWarehouse extends BLKComponent {
     if (used) this.notice().openNoticeMsg('使用成功！');
   }
   async equipItem({ resId }: ResourceRow) {
-    const worn = await this.deed.run(
+    const worn = await this.wearing.run(
       () => api.cityGamePlayer.wearSingleEquip({ wearEquipId: resId }),
       () => this.changed(),
     );
-    if (!worn) return;
+    if (!worn) return this.notice().tellFault(this.wearing, '', '操作失败');
     for (const grid of this.grids()) grid.showWrap = false;
     this.notice().openNoticeMsg('装备成功！');
   }
