@@ -14,3 +14,12 @@ it.each([
   if (text) await expect(answer).rejects.toMatchObject({ text });
   else await expect(answer).resolves.toBeUndefined();
 });
+
+it.each(['/9j/4AAQ', 'data:image/jpeg;base64,/9j/4AAQ'])(
+  'makes a picture of what the phone’s album gives: %s',
+  async data => {
+    const getPicture = (done: (data: string) => void) => done(data);
+    vi.stubGlobal('navigator', { camera: { getPicture } });
+    expect(await new PhotoProvider().selectImage()).toBe('data:image/jpeg;base64,/9j/4AAQ');
+  },
+);

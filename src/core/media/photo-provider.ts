@@ -6,6 +6,9 @@ import { longestSide, pickPhoto } from './pick-photo';
 /** What the phone's album says when the player closes it; all else is a picture that it couldn't hand over. */
 const isCancelled = (reason: unknown) => /cancel|no image/i.test(String(reason));
 
+/** Since its version 8 the camera plugin gives a whole data URL, before that only what follows the comma. */
+const dataUrl = (data: string) => (data.startsWith('data:') ? data : `data:image/jpeg;base64,${data}`);
+
 /** Lets the user pick one picture from the phone's album. */
 @Injectable({ providedIn: 'root' })
 export class PhotoProvider {
@@ -35,11 +38,7 @@ export class PhotoProvider {
       correctOrientation: true,
     };
     return new Promise((resolve, reject) =>
-      camera.getPicture(
-        data => (data ? resolve(`data:image/jpeg;base64,${data}`) : reject('an empty picture')),
-        reject,
-        options,
-      ),
+      camera.getPicture(data => (data ? resolve(dataUrl(data)) : reject('an empty picture')), reject, options),
     );
   }
 }
