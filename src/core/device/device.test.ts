@@ -1,5 +1,6 @@
 import { cmpAppVersion, getAppVersion, getDeviceId, getDeviceInfo } from './app-info';
 import { canLaunchApp, getAllAppInDevice, launchApp } from './other-apps';
+import { statusBar } from './phone';
 import { checkNavigator, getDevicePlatform } from './platform';
 
 const agents = {
@@ -62,6 +63,16 @@ it('answers without plugins, and warns of their absence on phones only', async (
   }
   await expect(getAllAppInDevice()).rejects.toThrow();
 });
+
+it.each([['styleBlackTranslucent', 'styleLightContent'], ['styleLightContent']])(
+  'writes light in the status bar of a phone whose plugin knows %s',
+  (...names) => {
+    const styles = names.map(() => vi.fn());
+    phone('Android', { StatusBar: Object.fromEntries(names.map((name, i) => [name, styles[i]])) });
+    statusBar.styleBlackTranslucent();
+    expect(styles[0]).toHaveBeenCalledOnce();
+  },
+);
 
 it('asks the analytics SDK for the device id until it answers, for 5 seconds each time', async () => {
   vi.useFakeTimers();

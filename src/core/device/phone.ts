@@ -4,7 +4,11 @@ import { plugin } from './plugins';
 
 export const statusBar = {
   overlaysWebView: (overlays: boolean) => plugin('statusBar')?.overlaysWebView(overlays),
-  styleBlackTranslucent: () => plugin('statusBar')?.styleBlackTranslucent(),
+  styleBlackTranslucent() {
+    const bar = plugin('statusBar');
+    if (bar?.styleBlackTranslucent) bar.styleBlackTranslucent();
+    else bar?.styleLightContent();
+  },
   hide: () => plugin('statusBar')?.hide(),
 };
 export const splashScreen = {

@@ -82,7 +82,13 @@ export interface Plugins {
     /** The system's own sheet with all apps that take something. */
     system(share: SystemShare, done: Done<ShareAnswer>, failed: Done): void;
   };
-  statusBar: { overlaysWebView(overlays: boolean): void; styleBlackTranslucent(): void; hide(): void };
+  statusBar: {
+    overlaysWebView(overlays: boolean): void;
+    /** Both write light on dark: the first one's name is gone since the plugin's version 4. */
+    styleBlackTranslucent?(): void;
+    styleLightContent(): void;
+    hide(): void;
+  };
   splashScreen: { hide(): void };
   keyboard: { isVisible: boolean; hide(): void };
   app: { exitApp(): void };
