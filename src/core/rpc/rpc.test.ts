@@ -105,6 +105,12 @@ describe('a call', () => {
     expect(result).toBeUndefined();
   });
 
+  it('has arrived when the answer names its number, also without a result', async () => {
+    const echo = async (_: string, { body }: { body: string }) => Response.json({ id: JSON.parse(body).id });
+    vi.stubGlobal('fetch', echo);
+    expect(await rpc('cityGameCompany.payRent')).toEqual({ error: undefined, result: undefined });
+  });
+
   it('waits a minute for an answer', async () => {
     vi.useFakeTimers();
     vi.stubGlobal('fetch', () => new Promise(() => undefined));
