@@ -35,6 +35,8 @@ export class Gestures {
   private lastTouchPoint: Point = [0, 0];
   /** Last distance between two fingers. */
   private scaleBase = 0;
+  /** Where the first finger came down, and how far from there it has been. Held still, it trembles all the time. */
+  private start: Point = [0, 0];
   private moved = 0;
   private wheel?: { pinch: number; at: Point };
   private readonly glide = new Glide();
@@ -81,6 +83,7 @@ export class Gestures {
     if (!this.fingers.size) {
       this.moved = this.glide.running ? TAP_REACH : 0; // who stops the map doesn't mean the building under the finger
       this.measure();
+      this.start = this.placeOf(event);
     }
     this.glide.stop();
     const place = this.placeOf(event);
@@ -96,7 +99,7 @@ export class Gestures {
     const before = this.fingers.get(event.pointerId);
     if (!before) return;
     const place = this.placeOf(event);
-    this.moved += distance(place, before);
+    this.moved = Math.max(this.moved, distance(place, this.start));
     this.fingers.set(event.pointerId, place);
     if (this.curTouchNum === 1) this.glide.follow([place[0] - before[0], place[1] - before[1]], event.timeStamp);
   }
