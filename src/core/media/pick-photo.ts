@@ -1,3 +1,5 @@
+import { loadPicture } from './load-picture';
+
 export const longestSide = 1000;
 
 /** In a browser: a file from the phone as an upright JPEG data URL. Fails when the user cancels. */
@@ -11,10 +13,7 @@ export async function pickPhoto(): Promise<string> {
   }).finally(() => input.remove());
   const url = URL.createObjectURL(file);
   try {
-    const picture = new Image(); // knows which way the phone was held
-    picture.src = url;
-    await picture.decode();
-    return scaled(picture);
+    return scaled(await loadPicture(url)); // an image knows which way the phone was held
   } finally {
     URL.revokeObjectURL(url);
   }

@@ -1,3 +1,5 @@
+import { loadPicture } from '../../core/media/load-picture';
+
 /** Of every poster, in pixels: whoever scans it has no use for the size of the phone that drew it. */
 const [WIDTH, HEIGHT] = [1900, 2533];
 const CODE = 350;
@@ -5,13 +7,8 @@ const LINE = 64;
 const GAP = 36;
 
 /** Pixels of a picture that lies on a server; it has to allow that (CORS). */
-export async function loadPicture(address: string): Promise<HTMLImageElement> {
-  const image = new Image();
-  image.crossOrigin = 'anonymous';
-  image.src = address;
-  await image.decode();
-  return image;
-}
+export const loadPixels = (address: string): Promise<HTMLImageElement> =>
+  loadPicture(address, Object.assign(new Image(), { crossOrigin: 'anonymous' }));
 
 interface Parts {
   background: HTMLImageElement;

@@ -9,7 +9,7 @@ import { pageParams } from '../../framework/pages';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { QrCodeComponent } from '../../framework/widgets/qr-code.component';
 import { Invitation, type PosterParams } from './invitation';
-import { drawPoster, loadPicture } from './poster';
+import { drawPoster, loadPixels } from './poster';
 import { type ShareWay, shareTo } from '../sharing/share';
 import { ShareSheetComponent } from '../sharing/share-sheet.component';
 import { Icon } from '../../theme/icon';
@@ -61,7 +61,7 @@ export class ShareQxoraPage extends BLKComponent {
   private async getBackground() {
     try {
       const { address, isDark } = await this.invitation.background();
-      const picture = await loadPicture(address);
+      const picture = await loadPixels(address);
       this.currentBg = address;
       this.currentColor = isDark ? 'white' : 'black';
       return picture;

@@ -1,15 +1,10 @@
+import { loadPicture } from '../../../core/media/load-picture';
 import { outsideZone } from '../../../core/util/outside-zone';
 
 /** Nothing when it can't be loaded. */
-export async function picture(url: string, image = new Image()): Promise<HTMLImageElement | undefined> {
+export function picture(url: string, image = new Image()): Promise<HTMLImageElement | undefined> {
   image.draggable = false;
-  image.src = url;
-  try {
-    await image.decode();
-    return image;
-  } catch {
-    return undefined;
-  }
+  return loadPicture(url, image).catch(() => undefined);
 }
 
 /**
