@@ -17,7 +17,7 @@ export interface InstalledApp {
 }
 
 export interface AlipayAnswer {
-  /** 9000: the user agreed. */
+  /** 9000: the user agreed, or has paid. */
   resultStatus: number | string;
   result?: string;
 }
@@ -73,7 +73,8 @@ export interface Plugins {
   };
   alipay: {
     auth(request: string, done: Done<AlipayAnswer>, failed: Done<AlipayAnswer>): void;
-    pay(order: string, done: Done, failed: Done): void;
+    /** Some versions answer without a word. */
+    pay(order: string, done: Done<AlipayAnswer | undefined>, failed: Done<AlipayAnswer | undefined>): void;
   };
   /** Sends something to friends through other apps; `completed` is false when the user called it off. */
   share: {

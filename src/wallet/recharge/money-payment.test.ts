@@ -157,3 +157,24 @@ it('asks for the order when the pay app says nothing', async () => {
   await vi.advanceTimersByTimeAsync(5000);
   expect(await bought).toBe(true);
 });
+
+it.each([
+  ['failed', '6001', ''],
+  ['failed', '8000', '待支付中'],
+  ['failed', '6004', '待支付中'],
+  ['done', '6001', '待支付中'],
+  ['done', undefined, '已支付,待处理中'],
+])('takes Alipay’s "%s" with the status %s for what it is', async (word, resultStatus, waits) => {
+  vi.spyOn(CommonAlert.inst, 'createAlert').mockReturnValue();
+  const pay = (_: string, ...[done, failed]: ((answer?: object) => void)[]) =>
+    (word === 'done' ? done : failed)(resultStatus ? { resultStatus } : undefined);
+  vi.stubGlobal('plugins', { alipay: { pay } });
+  fakeServer({
+    'pay.buyTokenType': () => ({ orderId: 'o1', code: 'c1' }),
+    'pay.getOrderState': () => ({ rst: OrderState.PAYING }),
+  });
+  const payment = new MoneyPayment();
+  void payment.buy({ tokenType: TokenType.QXS, value: 1000 }, 'alipay');
+  await vi.advanceTimersByTimeAsync(10);
+  expect([payment.pay_loading_text, !!moneyOrder()]).toEqual([waits, !!waits]);
+});

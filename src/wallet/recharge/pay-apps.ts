@@ -28,20 +28,17 @@ const backWithoutWord = () =>
     for (const event of events) document.addEventListener(event, back);
   });
 
-/** Each ends when it has been paid, and fails with why it wasn't. */
-const apps: Record<PayPlatform, (order: TokenOrder) => Promise<OrderState>> = {
+/** Each ends when it has been paid, or nobody knows yet, and fails with why it wasn't. */
+const apps: Record<PayPlatform, (order: TokenOrder) => Promise<OrderState | undefined>> = {
   [PayPlatform.ALIPAY]: alipayHandler,
   [PayPlatform.WEIXIN]: weiXinPay,
 };
-const inApp = (pay: ((done: () => void, failed: () => void) => void) | undefined, missing: string, failed: string) =>
-  new Promise<OrderState>((resolve, reject) => {
+type End = (state?: OrderState) => void;
+const inApp = (pay: ((end: End, failed: () => void) => void) | undefined, missing: string, failed: string) =>
+  new Promise<OrderState | undefined>((resolve, reject) => {
     const fail = (why: string) => reject(new Failure(why));
     try {
-      if (pay)
-        pay(
-          () => resolve(OrderState.PAID),
-          () => fail(failed),
-        );
+      if (pay) pay(resolve, () => fail(failed));
       else fail(missing);
     } catch (error) {
       console.error(error);
@@ -49,9 +46,17 @@ const inApp = (pay: ((done: () => void, failed: () => void) => void) | undefined
     }
   });
 
+/** Alipay's words for a payment that is still under way, and for one of which it doesn't know what has become. */
+const openStatuses = [8000, 6004];
 async function alipayHandler({ code = '' }: TokenOrder) {
   const app = plugin('alipay');
-  return inApp(app && ((done, failed) => app.pay(code, done, failed)), '调起支付宝插件失败!', '支付失败!');
+  const pay = (end: End, failed: () => void) =>
+    app!.pay(
+      code,
+      answer => end(Number(answer?.resultStatus ?? 9000) === 9000 ? OrderState.PAID : undefined),
+      answer => (openStatuses.includes(Number(answer?.resultStatus)) ? end() : failed()),
+    );
+  return inApp(app && pay, '调起支付宝插件失败!', '支付失败!');
 }
 async function weiXinPay({ wxReqData }: TokenOrder) {
   const app = plugin('wechat');
@@ -59,5 +64,5 @@ async function weiXinPay({ wxReqData }: TokenOrder) {
   if (!wxReqData) throw new Failure(sorry);
   const { partnerid: mch_id, prepayid: prepay_id, noncestr: nonce, timestamp, sign } = wxReqData;
   const request = { mch_id, prepay_id, nonce, timestamp: String(timestamp), sign };
-  return inApp(app && ((done, failed) => app.pay(request, done, failed)), sorry, sorry);
+  return inApp(app && ((end, failed) => app.pay(request, () => end(OrderState.PAID), failed)), sorry, sorry);
 }
