@@ -147,7 +147,8 @@ export class CompanyFrame extends Frame<CompanyHooks> {
   private get standing(): Standing {
     const { state, level } = this.source;
     const isFull = (this.detail?.robotNum ?? 0) >= this.maxMembers;
-    return { ...this.roles, state, level, hasNext: !!this.next, isFull };
+    const hasNext = !!this.next?.resCosts?.length; // one without a cost isn't open yet
+    return { ...this.roles, state, level, hasNext, isFull };
   }
 
   /** A notice with "确定". Questions go to `popupsNotices` itself. */

@@ -1,6 +1,8 @@
 import { Component, viewChild } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { api } from '../../../core/api';
+import { isLost } from '../../../core/rpc/error-text';
+import { failureOf } from '../../../core/rpc/failure';
 import { toFixed } from '../../../core/util/numbers';
 import { BLKComponent } from '../../../framework/blk-component';
 import { hideKeyboard } from '../../../framework/hide-keyboard';
@@ -85,7 +87,10 @@ export class CityGameTradePage extends BLKComponent {
     const search = { ...query, keys: [...filters, ...keys], resName, ...(tag && { tag }) };
     const market = searchMarket(search, companyConfigId, companyLv);
     if (query.pageNum > 1) return market;
-    const shop = cityGameMethod.addSystemSellTradeRes(resName, this.list.coinLimit, resId);
+    const shop = cityGameMethod.addSystemSellTradeRes(resName, this.list.coinLimit, resId).catch((failure: unknown) => {
+      if (isLost(failureOf(failure).error)) throw failure;
+      return []; // the shop refuses, the others still sell
+    });
     const [{ rows, came }, offers] = await Promise.all([market, shop]);
     return { rows: [...offers, ...rows], came };
   }
