@@ -85,7 +85,7 @@ export class HomeTutorial extends BLKComponent implements TutorialRoom, HomeHook
   }
   private async mayExplore() {
     const { result } = await api.cityGameResource.getRetainLuckDrawTime({});
-    return result?.retainTimeS === 0;
+    return !!result && !(result.retainTimeS > 0); // who has never explored has no time to wait for
   }
   private start({ gid, step, text, atOnce }: Section) {
     CityGameData.isGuide = true;
