@@ -57,6 +57,21 @@ it('reckons a prepayment from what the server has, once an answer was lost; the 
   expect(page.goods.form.numberOfRemain).toBe('6');
 });
 
+it('pays no second request for another tap after a lost answer', async () => {
+  const { page, asked, tap } = open(request, { type: 'c2d' });
+  vi.spyOn(api.market, 'userSaveDemandGoods').mockResolvedValue(lost);
+  Object.assign(page.goods.item!, { name: request.name });
+  Object.assign(page.goods.form, { desc: request.desc, price: '10', numberOfRemain: '3' });
+  await page.delivery.readOne(3);
+  await page.checkGoodsDes();
+  expect(asked.at(-1)!.message).toContain('支付预付款30QXT');
+  tap('确定');
+  await vi.waitFor(() => expect(page.isBusy).toBe(false));
+  expect(asked).toHaveLength(2);
+  await page.checkGoodsDes();
+  expect(JSON.stringify(asked[2])).toContain('库存必须为整数');
+});
+
 it('shows how goods stand after a lost answer; what is typed goes only with them onto the shelf', async () => {
   const now = { ...request };
   const { page, tap } = open(now);

@@ -154,10 +154,9 @@ export class GoodsDetailEditPage extends BLKComponent {
     const { changing } = this;
     if (!changing.fault) return;
     this.goods.isStale = true;
-    // it may have been published: another try would publish and pay it once more
-    if (changing.unsure && this.isNew)
-      this.offerOwnGoods({ subTitle: changing.fault, message: '是否前往我的商品列表查看' });
-    else tellFault(changing, what);
+    if (!changing.unsure || !this.isNew) return tellFault(changing, what);
+    this.goods.form.numberOfRemain = ''; // the button would publish, and pay, it once more
+    this.offerOwnGoods({ subTitle: changing.fault, message: '是否前往我的商品列表查看' });
   }
 
   putaway(type: 'up' | 'down') {
