@@ -32,6 +32,8 @@ export class GamePackItemComponent extends BLKComponent {
   readonly reading = new Reading();
   readonly buying = new Deed({ name: 'buyPack', inForm: true, payment: 'gamePack', what: '购买礼包' });
   protected readonly momentOf = momentOf;
+  /** No answer came to a payment, and the codes, which tell whether it was made, haven't come since. */
+  private isUnheard = false;
 
   protected isShowTime = (timeS: number | undefined, isEnd?: boolean) =>
     isShowTime(timeS, DeviceData.inst.timeOfServerS(), isEnd);
@@ -42,12 +44,19 @@ export class GamePackItemComponent extends BLKComponent {
   loadKeys() {
     return this.reading.run(
       () => answerOf(api.game.gamePackKeys({ poolId: this.item().id })),
-      ({ keys = [] }) => (this.keys = keys),
+      ({ keys = [] }) => {
+        this.keys = keys;
+        this.isUnheard = false;
+      },
     );
   }
 
   onBuyClick() {
     if (this.buying.running) return;
+    if (this.isUnheard) {
+      void this.loadKeys();
+      return pageHelp.toast('正在核对上一次购买的结果，请稍后再试');
+    }
     const { name, content, consume = 0, token_type } = this.item();
     pageHelp.modalPayConfirm({
       tokenType: token_type,
@@ -77,6 +86,7 @@ export class GamePackItemComponent extends BLKComponent {
       if (key) this.keys = [...this.keys, { key, receiveTimeS: DeviceData.inst.timeOfServerS() }];
       pageHelp.alertMessage(`恭喜你成功购买${plainText(name)}`);
     } else if (this.buying.fault) pageHelp.alertMessage(faultText('购买', this.buying));
+    this.isUnheard = this.buying.unsure;
     if (done || this.buying.unsure) await this.loadKeys();
   }
   copyKeyCode(key: string) {
