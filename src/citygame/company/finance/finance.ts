@@ -6,7 +6,7 @@ import { pageHelp } from '../../../framework/page-help';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { type ResourceRow, RoviVora } from '../../data';
 import { type BuyBack, CgMoneyMark, CgWarehouseWrap, sellBack } from '../../kit';
-import { CompanyFrame } from '../company-frame';
+import { CompanyFrame, type CompanyHooks } from '../company-frame';
 import { CompanyLoader } from '../company-loader';
 import { CompanyStock } from '../company-stock';
 import { CompanyDebts } from './debts';
@@ -20,12 +20,21 @@ import { CompanyTaxes } from './taxes';
   templateUrl: './finance.html',
   styleUrl: './finance.css',
 })
-export class CompanyFinance extends BLKComponent {
+export class CompanyFinance extends BLKComponent implements CompanyHooks {
   readonly frame = inject(CompanyFrame);
   readonly stock = inject(CompanyStock);
   private readonly loader = inject(CompanyLoader);
   /** What the warehouse gives away: one thing at a time. */
   protected readonly giving = new Deed({ name: 'CityGameFactoryUse', payment: 'cityGoods' });
+
+  constructor() {
+    super();
+    this.frame.join(this);
+  }
+  /** No answer came to the last deed either: by the old numbers the player would do it once more. */
+  stocked() {
+    if (this.giving.unsure && this.stock.failed) this.stock.resources = [];
+  }
 
   /** 钻石 and 金币. */
   get purses() {

@@ -66,8 +66,8 @@ export class CityGameWarehouse extends BLKComponent {
   didLeave() {
     this.isInFront = false;
   }
-  initResource() {
-    return this.reading.run(
+  async initResource() {
+    await this.reading.run(
       () => Promise.all([cityGameMethod.getResourcesAndConifgs(), answerOf(api.cityGamePlayer.getPlayerEquip({}))]),
       ([{ res, house }, { equipList = [] }]) => {
         ({ pve: this.coinNum, pvp: this.diamond } = cityGameMethod.moneyIn(res));
@@ -76,6 +76,8 @@ export class CityGameWarehouse extends BLKComponent {
         this.resources = toShelves(res, equipList);
       },
     );
+    // no answer came to the last deed either: by the old numbers he would do it once more
+    if (this.deed.unsure && this.reading.failure) this.resources = undefined;
   }
 
   async useItme({ resId }: ResourceRow) {
