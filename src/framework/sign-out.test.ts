@@ -6,10 +6,16 @@ import { Deed } from './deed';
 import { Draft, draftFor } from './draft';
 import { signOut } from './sign-out';
 
-it('leaves the next one no guest’s text and no session, and the one alone that he has begun in another window', async () => {
+const lost = () => {
+  throw { code: -1, message: 'post error: lost' };
+};
+it.each([
+  ['', () => ({ state: true })],
+  [', also when the answer is lost', lost],
+])('leaves the next one no guest’s text, and no session but one of his own%s', async (_, logout) => {
   vi.spyOn(console, 'log').mockReturnValue();
   vi.spyOn(windowReload, 'reLoad').mockReturnValue();
-  fakeServer({ 'user.logout': () => ({ state: true }) });
+  fakeServer({ 'user.logout': logout, 'user.isLogin': () => ({ state: false }) });
   const ask = vi.spyOn(CommonAlert.inst, 'createAlert').mockReturnValue();
   const leave = async () => {
     signOut(new Deed());

@@ -2,6 +2,7 @@ import { TDEventId, tdApi } from '../core/analytics/td-api';
 import { api } from '../core/api';
 import { UserData } from '../core/data/user-data';
 import { forgetCookies } from '../core/rpc/cookies';
+import { isLost } from '../core/rpc/error-text';
 import { windowReload } from '../core/util/page-address';
 import { CommonAlert } from './common-alert';
 import { Deed } from './deed';
@@ -18,7 +19,11 @@ export function signOut(leaving: Deed): void {
 async function leave(leaving: Deed): Promise<void> {
   const userId = UserData.inst.userInfo.data?.id;
   const done = await leaving.run(
-    () => api.user.logout(null),
+    async () => {
+      const reply = await api.user.logout(null);
+      const isOut = reply.error && isLost(reply.error) && (await api.user.isLogin({})).result?.state === false;
+      return isOut ? { result: { state: true } } : reply; // or what he has written would wait for the next one
+    },
     () => UserData.inst.isLogin.setModified(),
   );
   if (!done?.result?.state) {
