@@ -125,6 +125,7 @@ export class TransferPage extends BLKComponent {
     const { phone: toPhone, nickName } = this.recipient;
     const { value } = this.amount;
     const { rule } = this;
+    if (!value && this.balance != null) void this.initUserTokenData(); // more may have come since
     if (!toPhone || !value || !rule) return;
     const { type: tokenType, name } = this.activeToken;
     const order = { tokenType, value, toPhone, timeMS: Date.now() };

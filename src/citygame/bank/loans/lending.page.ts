@@ -130,7 +130,10 @@ export class CityGameBankLoanPage extends BLKComponent {
   async signHandle(loan: LoanRow) {
     const { info } = this.figures;
     if (!info) return; // the button is there once the figures are
-    if (info.canLoanAmount < loan.num) return opMsg(this.notices(), '可放贷金额不足');
+    if (info.canLoanAmount < loan.num) {
+      void this.figures.load(); // more may have come since
+      return opMsg(this.notices(), '可放贷金额不足');
+    }
     const grant = { loanPlayerCompanyId: loan.companyId, playerCompanyId: this.params.id };
     const done = await this.granting.run(
       async () => {
