@@ -22,9 +22,8 @@ export interface AlipayAnswer {
   result?: string;
 }
 
-export interface ShareAnswer {
-  completed: boolean;
-}
+/** Some apps say nothing when it went well. */
+export type ShareAnswer = { completed: boolean } | undefined;
 export interface WechatShare {
   /** A chat, not the moments or the favourites. */
   scene: 'chat';

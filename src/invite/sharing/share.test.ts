@@ -32,6 +32,7 @@ it('counts what was sent for the task, tells a failure, and takes a share that w
   const toast = vi.spyOn(pageHelp, 'toast').mockReturnValue();
   const cases: [answer: (done: Done, failed: () => void) => void, marks: number, toasts: number][] = [
     [done => done({ completed: true }), 1, 0],
+    [done => done(undefined), 1, 0],
     [done => done({ completed: false }), 0, 0],
     [(_, failed) => failed(), 0, 1],
   ];

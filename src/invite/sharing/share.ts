@@ -44,8 +44,8 @@ export async function sendShare(way: ShareWay, share: Share): Promise<ShareOutco
   try {
     const sdk = plugin('share');
     if (!sdk) throw new Error('no plugin shares');
-    const { completed } = await new Promise<ShareAnswer>((done, failed) => hand[way](sdk, share, done, failed));
-    return { sent: completed };
+    const answer = await new Promise<ShareAnswer>((done, failed) => hand[way](sdk, share, done, failed));
+    return { sent: answer?.completed !== false };
   } catch (reason) {
     console.error('share', way, reason);
     return { sent: false, failure: typeof reason === 'string' && reason ? reason : '请稍后再试' };
