@@ -2,10 +2,12 @@ import { api } from '../../core/api';
 import type { GoodsItem } from '../../core/api/goods-records';
 import { textOf } from '../../core/util/numbers';
 import { answerOf } from '../../core/rpc/answer-of';
+import { isRequest } from '../words';
 
-/** Goods as they stand now; nothing when they are no longer on sale. */
-export async function currentGoods(id: number): Promise<GoodsItem | undefined> {
-  const { goods = [] } = await answerOf(api.market.goodsByIds({ ids: [id] }));
+/** Goods as they stand now; nothing when they are no longer on sale. Known requests are asked for as such. */
+export async function currentGoods({ id, subType }: Pick<GoodsItem, 'id'> & Partial<GoodsItem>) {
+  const sell = subType && isRequest({ subType }) ? { sell: true as const } : {};
+  const { goods = [] } = await answerOf(api.market.goodsByIds({ ids: [id], ...sell }));
   return goods.find(goods => goods.id === id);
 }
 

@@ -55,7 +55,7 @@ export class GoodsDetailPage extends BLKComponent {
     this.item = this.params?.item;
     if (this.item) return;
     await this.reading.run(
-      () => currentGoods(Number(this.params?.itemId)),
+      () => currentGoods({ id: Number(this.params?.itemId) }),
       item => {
         if (!item) throw new Failure('没有找到这个商品，可能已经下架');
         this.item = item;

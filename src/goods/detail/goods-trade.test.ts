@@ -37,6 +37,17 @@ it('takes no price that the seller has changed while the buyer was deciding', as
   expect(buy).not.toHaveBeenCalled();
 });
 
+it('asks about what somebody looks for as the market’s list does', async () => {
+  vi.spyOn(pageHelp, 'userInfoOrToLoginPage').mockResolvedValue({ id: 1, phone: '13812345678' });
+  const wanted = { ...goods, subType: GoodsC2CSubType.demand };
+  vi.spyOn(api.market, 'goodsByIds').mockImplementation(({ sell }) =>
+    Promise.resolve({ result: { goods: sell ? [{ ...wanted }] : [] } }),
+  );
+  const alert = vi.spyOn(pageHelp, 'alert').mockReturnValue();
+  await openPage().checkAddress({ ...wanted });
+  expect(alert.mock.lastCall?.[0].title).toBe('出售提示');
+});
+
 it('lets nobody pay again who left his purchase under way and came back', async () => {
   vi.spyOn(pageHelp, 'userInfoOrToLoginPage').mockResolvedValue({ id: 1, phone: '13812345678' });
   vi.spyOn(api.market, 'goodsByIds').mockResolvedValue({ result: { goods: [{ ...goods }] } });

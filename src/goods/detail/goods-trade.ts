@@ -42,7 +42,7 @@ export class GoodsTrade {
     const isDemand = isRequest(item);
     const to = isDemand ? undefined : await this.deliveryFor(item.type);
     if (typeof to === 'string') return this.leadToAddresses(to, item.type);
-    const now = await currentGoods(item.id);
+    const now = await currentGoods(item);
     const change = changeOf(item, now, isDemand);
     Object.assign(item, now ?? { numberOfRemain: 0 });
     if (change) return pageHelp.alertMsg(change);
@@ -126,13 +126,13 @@ export class GoodsTrade {
 
 /** Calls carry no price, and the publisher may have changed it while the player was deciding. */
 async function asSeen<R>(seen: GoodsItem, send: () => Promise<RpcResult<R>>): Promise<RpcResult<R>> {
-  const message = changeOf(seen, await askedFirst(currentGoods(seen.id)), isRequest(seen));
+  const message = changeOf(seen, await askedFirst(currentGoods(seen)), isRequest(seen));
   return message ? { error: { code: 0, message } } : send();
 }
 const balancesChanged = () => TokenData.inst.setAllUserTokenModified();
 
 async function refresh(item: GoodsItem) {
-  Object.assign(item, await currentGoods(item.id).catch(() => undefined));
+  Object.assign(item, await currentGoods(item).catch(() => undefined));
 }
 function goodsSaled(item: GoodsItem) {
   item.numberOfRemain--;
