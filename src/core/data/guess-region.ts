@@ -1,4 +1,5 @@
-import { fetch, getJSON } from '../rpc/http';
+import { fetchByScript } from '../rpc/fetch-by-script';
+import { getJSON } from '../rpc/http';
 import { baiduConfig } from '../settings/baidu-config';
 import { deployment } from '../settings/deployment';
 import { areaData } from './area-data';
@@ -14,8 +15,9 @@ export async function guessRegion(phone: string): Promise<string> {
   if (mapServer) {
     try {
       const { ak, coor } = baiduConfig;
-      const answer = (await fetch(`${mapServer}/location/ip`, { ak, coor, time: Date.now() })) as Located | null;
-      return codeOf(answer?.content?.address_detail?.city?.slice(0, -1)); // the table's names lack the "市"
+      const query = { ak, coor, time: Date.now() };
+      const answer = (await fetchByScript(`${mapServer}/location/ip`, query, 'notice')) as Located;
+      return codeOf(answer.content?.address_detail?.city?.slice(0, -1)); // the table's names lack the "市"
     } catch (error) {
       console.warn('location:', error);
     }

@@ -17,7 +17,7 @@ const json = (body: unknown): RequestInit => ({
   headers: { 'Content-Type': 'application/json' },
   body: JSON.stringify(body),
 });
-function withQuery(url: string, params: Record<string, string | number>) {
+export function withQuery(url: string, params: Record<string, string | number>) {
   const query = new URLSearchParams(Object.entries(params).map(([name, value]) => [name, String(value)]));
   return query.size ? `${url}?${query}` : url;
 }

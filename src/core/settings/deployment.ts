@@ -16,7 +16,7 @@ export const deployment: {
   wechatAppId: string;
   /** Application key of the analytics service, 32 upper-case hex digits. */
   analyticsKey: string;
-  /** Access key of the map service's IP location. */
+  /** Access key of the map service's IP location, for any web address: the call doesn't tell its own. */
   mapKey: string;
   /**
    * Scheme, host and port of outside services, each off while it is empty: the map service's IP location, the one that
