@@ -4,9 +4,9 @@ import { serverUrl } from '../../core/settings/deployment';
 import { pageHelp } from '../../framework/page-help';
 import { type ShareWay, canShare, sendShare } from '../sharing/share';
 
-/** The web page on which friends take their part of a packet. */
+/** The web page on which friends take their part of a packet. It takes both as they are, unescaped. */
 export const redPacketLink = ({ id, code }: Pick<HongbaoRecord, 'id' | 'code'>): string =>
-  `${serverUrl('contentServer', '/rp/redPacket.html')}?redid=${encodeURIComponent(id)}&redcode=${encodeURIComponent(code)}`;
+  `${serverUrl('contentServer', '/rp/redPacket.html')}?redid=${id}&redcode=${code}`;
 
 /** Sends a packet's link, and says how that went. */
 export async function sharePacket(way: ShareWay, packet: Pick<HongbaoRecord, 'id' | 'code' | 'message'>) {
