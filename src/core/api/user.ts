@@ -185,5 +185,5 @@ export const user = namespace('user', {
   /** Whom the signed-in player has invited, or whom `invitedId` has (then `gap` is 2). */
   inviteds: method<Slice & { invitedId?: number; gap?: 2 }, { users?: InviteeRecord[] }>(),
   /** 1: whom the player has invited, 2: whom they have. */
-  numbersOfInvited: method<{}, { numbers?: Record<1 | 2, number> }>(),
+  numbersOfInvited: method<{}, { numbers?: Record<1 | 2, number> }>({ inOrder: true }),
 });
