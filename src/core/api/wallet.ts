@@ -85,7 +85,11 @@ export const wallet = namespace('wallet', {
   /** `timeMS`: the device's clock. */
   transferAccount: method<{ tokenType: TokenType; value: number; toPhone: string; timeMS: number }>(),
   getMyWithdrawLogs: method<Page & { tokenType: TokenType }, { logs?: WithdrawLogRecord[] }>(),
-  getMyWithdrawLogsByIds: method<{ withdrawIds: number[] }, { logs?: WithdrawLogRecord[] }>(),
+  /** How they stand now; the rest of their records may be missing. */
+  getMyWithdrawLogsByIds: method<
+    { withdrawIds: number[] },
+    { logs?: (Pick<WithdrawLogRecord, 'id' | 'state'> & Partial<WithdrawLogRecord>)[] }
+  >(),
   /** `exchangeRateAB`: what one `typeA` is worth in `typeB`, as the player saw it. The fee is in `serviceChargeType`. */
   exchangeTokenByToken: method<
     {

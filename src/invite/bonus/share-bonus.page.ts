@@ -18,7 +18,7 @@ import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
-import { type WithdrawLogRow, minWithdrawal, withdrawRow, withdrawalOf } from './withdraw-rows';
+import { type WithdrawLogRow, minWithdrawal, standing, withdrawRow, withdrawalOf } from './withdraw-rows';
 import { withdrawn } from './withdrawn';
 import { WechatCodeComponent } from '../../me';
 import { Icon } from '../../theme/icon';
@@ -128,7 +128,7 @@ export class ShareBonusPage extends BLKComponent {
     for (const log of result?.logs ?? []) {
       const row = this.withdrawals.rows.find(({ id }) => id === log.id);
       if (!row || log.state === WithdrawState.Waiting || log.state === row.state) continue;
-      Object.assign(row, await withdrawRow(log));
+      Object.assign(row, await standing(log));
       if (log.state === WithdrawState.Reverted) void this.initUserBonus();
     }
   }

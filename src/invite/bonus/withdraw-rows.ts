@@ -24,20 +24,16 @@ const types: Partial<Record<WithdrawState, WithdrawLogRow['stateType']>> = {
   [WithdrawState.Success]: 'success',
 };
 
-export async function withdrawRow({
-  id,
-  value,
-  state,
-  createTimeMS,
-  desc,
-}: WithdrawLogRecord): Promise<WithdrawLogRow> {
-  return {
-    ...{ id, value, state },
-    createTime: formatDateMS(createTimeMS, 'yyyy-MM-dd hh:mm:ss'),
-    stateType: types[state] ?? 'fail',
-    stateExplain: (labels[state] ?? '') + (await reasonOf(desc)),
-  };
+export async function withdrawRow(log: WithdrawLogRecord): Promise<WithdrawLogRow> {
+  const { id, value, createTimeMS } = log;
+  return { id, value, createTime: formatDateMS(createTimeMS, 'yyyy-MM-dd hh:mm:ss'), ...(await standing(log)) };
 }
+/** What changes in a row while the withdrawal is on its way. */
+export const standing = async ({ state, desc }: Pick<WithdrawLogRecord, 'state'> & Partial<WithdrawLogRecord>) => ({
+  state,
+  stateType: types[state] ?? ('fail' as const),
+  stateExplain: (labels[state] ?? '') + (await reasonOf(desc)),
+});
 /** Why the payment channel refused; a text that isn't XML gives no reason. */
 async function reasonOf(desc?: string): Promise<string> {
   if (!desc) return '';
