@@ -62,6 +62,8 @@ it('a guest’s post is published once he has signed in', async () => {
   await signIn(me.phone);
   await page.getByText('发帖成功').waitFor();
   await page.getByRole('button', { name: '确定' }).tap();
+  await page.getByRole('button', { name: '管理' }).waitFor(); // the page below is a player's, too
+  await page.getByRole('button', { name: '已收藏' }).waitFor();
   await page.getByRole('button', { name: '发 帖' }).tap();
   expect(await words.inputValue()).toBe('');
 });

@@ -31,6 +31,12 @@ class Collection {
   private readonly deeds = new Map<number, Deed>();
   private isAsking = false;
 
+  constructor() {
+    UserData.inst.onUserChanged.addListener('collection', () => {
+      this.isComing = true;
+      this.load(); // the pages below the one that he signed in from show his games, too
+    });
+  }
   /** For templates; `load` has to be called once before. */
   has(gameId: number): boolean {
     return !!UserData.inst.myTotalGames.data?.gameIds.includes(gameId);

@@ -103,6 +103,7 @@ export class GameDetailPage extends BLKComponent {
     collection.load();
     void this.getInitData();
     void this.checkLogin();
+    this.listenTo(UserData.inst.onUserChanged, () => void this.checkLogin());
     void api.game.isSelfGame({ gameId: this.gameId }).then(({ error, result }) => {
       if (error) console.error('判断是否为自有游戏失败:', error.message);
       this.isSelfGameType = !!result?.state;
@@ -115,7 +116,10 @@ export class GameDetailPage extends BLKComponent {
 
   private async checkLogin() {
     try {
-      this.islogined = await UserData.inst.getIsLogin();
+      const isLogin = await UserData.inst.getIsLogin();
+      const { slide } = this;
+      this.islogined = isLogin;
+      this.index = Math.max(0, this.menu.indexOf(slide)); // its place among the others is another one now
     } catch (error) {
       console.error(error); // the page is also for guests
     }
