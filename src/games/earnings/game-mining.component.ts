@@ -1,6 +1,6 @@
 import { Component, effect, input, viewChild } from '@angular/core';
 import { api } from '../../core/api';
-import type { GameRecord } from '../../core/api/game';
+import type { GameRecord, MyGameRecord } from '../../core/api/game';
 import type { GameUserRecord } from '../../core/api/user';
 import type { DeepReadonly } from '../../core/data/data-item';
 import { GuildData } from '../../core/data/guild-data';
@@ -91,7 +91,8 @@ export class GameMiningComponent extends BLKComponent {
         UserData.inst.getGameMineConfigs(),
         UserData.inst.userInfo.getData(),
       ]);
-      if (record) this.myGameDatas = miningFigures(record, levels ?? [], qxtOf(this.game().qxtWei));
+      const known = record ?? ({} as MyGameRecord); // of a game that he has never played there may be none
+      this.myGameDatas = miningFigures(known, levels ?? [], qxtOf(this.game().qxtWei));
       const { baseNum, vipProNum } = await this.item.getWaitEnergyofAll();
       this.waitEnergyOfAll = baseNum + vipProNum;
       const [speed] = await VIPData.inst.getCurVipPermissionValues([VIPPermissionTypeCode.MINING_ENERGY]);
