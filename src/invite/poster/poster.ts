@@ -1,10 +1,13 @@
 import { loadPicture } from '../../core/media/load-picture';
 
-/** Of every poster, in pixels: whoever scans it has no use for the size of the phone that drew it. */
-const [WIDTH, HEIGHT] = [1900, 2533];
-const CODE = 350;
-const LINE = 64;
-const GAP = 36;
+/**
+ * Of every poster, in pixels: whoever scans it has no use for the size of the phone that drew it. A photo behind it makes
+ * larger ones too heavy for the apps that send them.
+ */
+const [WIDTH, HEIGHT] = [1200, 1600];
+const CODE = 240;
+const LINE = 40;
+const GAP = 24;
 
 /** Pixels of a picture that lies on a server; it has to allow that (CORS). */
 export const loadPixels = (address: string): Promise<HTMLImageElement> =>
@@ -23,7 +26,7 @@ export async function drawPoster({ background, link, slogan, color }: Parts): Pr
   const canvas = Object.assign(document.createElement('canvas'), { width: WIDTH, height: HEIGHT });
   const context = canvas.getContext('2d')!;
   context.drawImage(background, 0, 0, WIDTH, HEIGHT);
-  context.font = `600 40px ${getComputedStyle(document.body).fontFamily}`;
+  context.font = `600 26px ${getComputedStyle(document.body).fontFamily}`;
   const textWidth = Math.max(...slogan.map(line => context.measureText(line).width));
   const left = Math.round((WIDTH - CODE - 2 * GAP - textWidth) / 2);
   const top = Math.round(0.8 * HEIGHT);
@@ -34,7 +37,7 @@ export async function drawPoster({ background, link, slogan, color }: Parts): Pr
     const middle = top + CODE / 2 + (i - (slogan.length - 1) / 2) * LINE;
     context.fillText(line, left + CODE + 2 * GAP, middle);
     context.beginPath();
-    context.arc(left + CODE + GAP, middle, 8, 0, 2 * Math.PI);
+    context.arc(left + CODE + GAP, middle, 5, 0, 2 * Math.PI);
     context.fill();
   }
   return canvas.toDataURL('image/png');
