@@ -5,6 +5,7 @@ import { EChartsType, init, registerMap, setPlatformAPI, use } from 'echarts/cor
 import { LabelLayout } from 'echarts/features';
 import { CanvasRenderer } from 'echarts/renderers';
 import type { Outline } from '../../core/data/map-files';
+import { withLand } from './land';
 import { MapPoint, Mark, Position, markImage, marks } from './marks';
 
 use([ScatterChart, GeoComponent, LabelLayout, CanvasRenderer]);
@@ -16,12 +17,6 @@ const gold = '#ffc94d';
 
 const sizes: Record<Mark, number> = { free: 32, normal: 36, home: 42, my: 42, inSale: 42 };
 
-/** The whole land lies below the provinces, so that only the land has a darker lower edge and no border within it. */
-function withLand({ type, features }: Outline) {
-  const coordinates = features.flatMap(({ geometry }) => (geometry as { coordinates: Position[][][] }).coordinates);
-  const land = { type: 'Feature', properties: { name: 'land' }, geometry: { type: 'MultiPolygon', coordinates } };
-  return { type, features: [land, ...features] };
-}
 /** What of the land is to be seen. */
 export interface View {
   center: Position;
