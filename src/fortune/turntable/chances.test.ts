@@ -33,6 +33,7 @@ const today = { lastPlayTimeS: midnightS, playCountTotal: 4, playCountLastDay: 1
 
 it.each([
   ['a newcomer', player({}, 'both'), 1, 3],
+  ['a newcomer of whom nothing is counted', { ...player({}, 'both'), user: {} as LuckyTurntableUser }, 1, 3],
   ['yesterday’s player', player(yesterday, 'freeOnceEveryday'), 1, 3],
   ['yesterday’s player, free only once', player(yesterday, 'freeOnce'), 0, 3],
   ['today’s player', player(today, 'both'), 0, 2],

@@ -15,9 +15,17 @@ export const isActivityRunning = ({ activity }: Activity, nowS: number): boolean
 
 const spunToday = ({ lastPlayTimeS }: LuckyTurntableUser, nowS: number) => timeDay0S(lastPlayTimeS) === timeDay0S(nowS);
 
+/** Of a newcomer the server may have counted nothing yet. */
+const countsOf = (user?: Partial<LuckyTurntableUser>): LuckyTurntableUser | undefined =>
+  user && {
+    ...{ lastPlayTimeS: 0, playCountTotal: 0, playCountLastDay: 0, extraFreeCount: 0, extraFreeCountUsed: 0 },
+    ...user,
+  };
+
 /** Free spins that are there to be used. */
 export function getFreeCount(it: Activity, nowS: number): number {
-  const { turntable, user } = it;
+  const { turntable } = it;
+  const user = countsOf(it.user);
   if (!isActivityRunning(it, nowS) || !turntable || !user) return 0;
   const isFirst = turntable.freeOnce && user.playCountTotal < 1;
   const isFirstToday = turntable.freeOnceEveryday && !spunToday(user, nowS);
@@ -25,7 +33,8 @@ export function getFreeCount(it: Activity, nowS: number): number {
 }
 /** Spins left today, free ones or not. */
 export function getRemainCount(it: Activity, nowS: number): number {
-  const { turntable, user } = it;
+  const { turntable } = it;
+  const user = countsOf(it.user);
   if (!isActivityRunning(it, nowS) || !turntable || !user) return 0;
   const today = turntable.playCountEveryday - (spunToday(user, nowS) ? user.playCountLastDay : 0);
   return Math.max(0, Math.min(turntable.playCountTotal - user.playCountTotal, today));
