@@ -31,11 +31,11 @@ it.each([
 it('offers only days that exist in the year meant', () =>
   expect([1, 2, 11, 12].map(month => daysOf(month, december))).toEqual([31, 29, 30, 31]));
 
-it('keeps a chosen time that another token allows, too', () => {
+it('begins with the longest time, and keeps a chosen one that another token allows, too', () => {
   const limits = { minReduceIntervalS: 600, maxReduceIntervalS: 3659, minBidCountTimeS: 60, maxBidCountTimeS: 150 };
   const { reduceNumbers, bidCountNumbers } = choicesOf(limits as never);
   expect([reduceNumbers.length, reduceNumbers[0], reduceNumbers.at(-1), bidCountNumbers]).toEqual([51, 10, 60, [1, 2]]);
-  expect([allowed(reduceNumbers, 20), allowed(bidCountNumbers, 30)]).toEqual([20, 2]);
+  expect([allowed(reduceNumbers, 20), allowed(bidCountNumbers, 30), allowed([0, 1, 2], 0)]).toEqual([20, 2, 2]);
 });
 
 it.each([

@@ -66,9 +66,9 @@ export const choicesOf = (config: AuctionTokenConfig) => ({
   reduceNumbers: wholeMinutes(config.minReduceIntervalS, config.maxReduceIntervalS),
   bidCountNumbers: wholeMinutes(config.minBidCountTimeS, config.maxBidCountTimeS),
 });
-/** A choice stays while it is allowed; else the longest time takes its place. */
+/** A choice stays while it is allowed; else, and while nothing is chosen (0), the longest time takes its place. */
 export const allowed = (choices: number[], chosen: number): number =>
-  choices.includes(chosen) ? chosen : (choices.at(-1) ?? 0);
+  chosen && choices.includes(chosen) ? chosen : (choices.at(-1) ?? 0);
 
 /** What the seller still has to fill in. All limits are the server's. */
 export function missingIn({ type, initialValue, depositValue }: Terms, place?: Place): string {
