@@ -105,9 +105,17 @@ describe('a call', () => {
     expect(result).toBeUndefined();
   });
 
-  it('has arrived when the answer names its number, also without a result', async () => {
-    const echo = async (_: string, { body }: { body: string }) => Response.json({ id: JSON.parse(body).id });
-    vi.stubGlobal('fetch', echo);
+  it.each([
+    ['names its number', (id: string) => ({ id: Number(id) })],
+    ['is one by its form', () => ({ jsonrpc: '2.0', id: null })],
+    ['brings a session', () => ({ newCookies: { session: { value: 'x' } } })],
+    ['is an empty record', () => ({})],
+    ['is empty', () => ''],
+  ])('has arrived when the answer %s, also without a result', async (_, reply) => {
+    vi.stubGlobal('fetch', async (_: string, { body }: { body: string }) => {
+      const sent = reply(JSON.parse(body).id);
+      return new Response(sent && JSON.stringify(sent));
+    });
     expect(await rpc('cityGameCompany.payRent')).toEqual({ error: undefined, result: undefined });
   });
 
