@@ -192,8 +192,13 @@ describe('a call', () => {
     await answer(late, 'nobody else');
     const next = fresh.user.isLogin();
     await answer(next, 'player, renewed');
+    const [one, another] = [fresh.user.isLogin(), fresh.user.isLogin()];
+    await answer(one, 'renewed once more');
+    await answer(another, 'and again');
     await answer(fresh.user.isLogin());
-    expect(sent.slice(3)).toEqual([{ session: 'player' }, { session: 'player, renewed' }]);
+    expect(sent.slice(3)).toEqual(
+      ['player', 'player, renewed', 'player, renewed', 'and again'].map(session => ({ session })),
+    );
   });
 
   it('goes on with the session that another window was quicker to get', async () => {
