@@ -1,4 +1,5 @@
 import type { Slice } from '../../core/api/list-query';
+import { inOrder } from '../../core/util/records';
 import type { Page, PageQuery } from '../../framework/paged-list';
 
 export const sliceOf = ({ pageNum, pageSize }: PageQuery): Slice => ({
@@ -14,6 +15,5 @@ export async function pageOfIds<Row extends { id: number }>(
   { ids = [], total }: { ids?: number[]; total?: number },
   ask: (ids: number[]) => Promise<Row[] | undefined>,
 ): Promise<Page<Row>> {
-  const records = new Map((ids.length ? await ask(ids) : [])?.map(record => [record.id, record]));
-  return { rows: ids.flatMap(id => records.get(id) ?? []), came: ids.length, total };
+  return { rows: inOrder(ids.length ? await ask(ids) : [], ids), came: ids.length, total };
 }

@@ -4,6 +4,7 @@ import { GameData } from '../../core/data/game-data';
 import { errorText } from '../../core/rpc/error-text';
 import { Failure } from '../../core/rpc/failure';
 import type { RpcResult } from '../../core/rpc/call';
+import { inOrder } from '../../core/util/records';
 
 /** Says what the player doesn't get, and why. */
 type Fault = (reason: string) => string;
@@ -14,14 +15,14 @@ async function answerOr<R>(call: Promise<RpcResult<R>>, fault: Fault): Promise<P
   return result ?? {};
 }
 
-/** What a list of games says of each; in the order of the server's answer. */
+/** What a list of games says of each. */
 export async function briefGames(
   gameIds: readonly number[],
   fault: Fault = reason => `获取游戏信息出错啦，${reason}`,
 ): Promise<GameRecord[]> {
   if (!gameIds.length) return [];
   const { gameList } = await answerOr(api.game.getGameBrieflyInfoByIds({ gameIds: [...gameIds] }), fault);
-  return (gameList ?? []).filter(game => game?.id != null);
+  return inOrder(gameList, gameIds);
 }
 
 export type GameOrder = { key: string; desc: boolean }[];

@@ -1,6 +1,7 @@
 import { api } from '../../core/api';
 import type { GoodsItem } from '../../core/api/goods-records';
 import { answerOf } from '../../core/rpc/answer-of';
+import { inOrder } from '../../core/util/records';
 import { PagedList } from '../../framework/paged-list';
 
 export type SortKey = 'price' | 'numberOfRemain' | 'numberOfSale';
@@ -32,10 +33,4 @@ export class Shelf {
     this.sortKey = key;
     this.sortAsc = !this.sortAsc;
   }
-}
-
-/** The ids have the order, the records needn't. */
-export function inOrder<T extends { id: number }>(records: T[], ids: number[]): T[] {
-  const known = new Map(records.map(record => [record.id, record]));
-  return ids.flatMap(id => known.get(id) ?? []);
 }

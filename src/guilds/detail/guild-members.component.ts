@@ -10,6 +10,7 @@ import {
 } from '../../core/enums/guild';
 import { faceUrl } from '../../core/media/picture-data';
 import { answerOf } from '../../core/rpc/answer-of';
+import { inOrder } from '../../core/util/records';
 import { publicName } from '../../core/util/texts';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
@@ -71,7 +72,7 @@ export class GuildMembersComponent extends BLKComponent {
   }
   private async read(ids: number[]) {
     if (!ids.length) return [];
-    return (await answerOf(api.guild.getGuildMemberInfoByIds({ guId: this.guild().id, ids }))).rst ?? [];
+    return inOrder((await answerOf(api.guild.getGuildMemberInfoByIds({ guId: this.guild().id, ids }))).rst, ids);
   }
   get memberList(): GuildMemberInfo[] {
     const me = this.me();

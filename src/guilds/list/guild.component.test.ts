@@ -37,7 +37,7 @@ async function open(mine?: () => number | undefined) {
     'guild.getGuildWeekIdList': ({ pageNo }: { pageNo: number }) => ({
       guIds: Array.from({ length: 25 }, (_, index) => index + 1).slice((pageNo - 1) * 10, pageNo * 10),
     }),
-    'guild.getGuildInfoByIds': ({ guildIds }: { guildIds: number[] }) => ({ guildList: guildIds.map(guild) }),
+    'guild.getGuildInfoByIds': ({ guildIds }: { guildIds: number[] }) => ({ guildList: guildIds.map(guild).reverse() }),
     'guild.applyGuild': ({ guId }: { guId: number }) => {
       appliedTo = guId;
       return { rst: GuildApplyReturnCode.GUILD_APPLY_IN_SUCCESS };

@@ -6,6 +6,7 @@ import { UserData } from '../../core/data/user-data';
 import { GuildApplyReturnCode as Code } from '../../core/enums/guild';
 import { RpcErrorCode } from '../../core/enums/rpc-error-code';
 import { answerOf } from '../../core/rpc/answer-of';
+import { inOrder } from '../../core/util/records';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { hideKeyboard } from '../../framework/hide-keyboard';
@@ -89,7 +90,7 @@ export class GuildComponent extends BLKComponent {
   }
   private async read(guildIds: number[]): Promise<GuildInfo[]> {
     if (!guildIds.length) return [];
-    return (await answerOf(api.guild.getGuildInfoByIds({ guildIds }))).guildList ?? [];
+    return inOrder((await answerOf(api.guild.getGuildInfoByIds({ guildIds }))).guildList, guildIds);
   }
 
   /** The player's own first, and only there; among those that were searched it isn't. */
