@@ -7,6 +7,8 @@ export interface NativeApp {
   /** The release of the web content that runs, and the one that waits to be installed. */
   release?: string;
   readyRelease?: string;
+  /** One of its plugins never gets ready. */
+  isStuck?: boolean;
   /** What a partner game asks for: { reqType: 1 sign-in or 2 payment, data }. */
   request?: object;
 }
@@ -26,7 +28,7 @@ export async function installNativeApp(context: BrowserContext, serverUrl: strin
 }
 
 /** Runs in the page. What the app asks of the plugins is noted in `nativeCalls`. */
-function bridge({ version = '1.6.0', release = '10311', readyRelease = release, request }: NativeApp) {
+function bridge({ version = '1.6.0', release = '10311', readyRelease = release, isStuck, request }: NativeApp) {
   type Answer = (error?: unknown, answer?: unknown) => void;
   const calls: string[] = [];
   const note =
@@ -115,7 +117,7 @@ function bridge({ version = '1.6.0', release = '10311', readyRelease = release, 
     const own = ['deviceready', 'pause', 'resume', 'backbutton'].includes(type);
     (own ? unseen : listen).call(document, type, listener, options);
     // who listens after the phone was ready is told at once
-    if (type === 'deviceready') setTimeout(() => document.dispatchEvent(new Event(type)));
+    if (type === 'deviceready' && !isStuck) setTimeout(() => document.dispatchEvent(new Event(type)));
   };
 }
 

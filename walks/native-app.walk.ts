@@ -16,6 +16,11 @@ it('tells the server about the installed app, and installs an update after a lon
   await expect.poll(() => nativeCalls(page)).toContain('installUpdate');
 });
 
+it('starts also when one of the phone’s plugins never gets ready', async () => {
+  const { page } = await openPhone('', { app: { isStuck: true }, userAgent: android });
+  await expect.poll(() => nativeCalls(page)).toContain('hideSplashScreen');
+});
+
 it('takes a browser to the newest release', async () => {
   const { page, sandbox } = await openPhone('appcode/10300/?a=1');
   await page.waitForURL(`${sandbox.url}appcode/10311/?a=1`);

@@ -59,7 +59,6 @@ export class MyApp implements AfterViewInit {
   }
 
   async ngAfterViewInit() {
-    await this.platform.ready();
     const wxCallback = checkIsWXCallback(); // before the history keeps the address
     if (!wxCallback) void checkJumpNewVersionOnBrowser(); // its code works once: that page has to stay
     await judgeNorecharge();
