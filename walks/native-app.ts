@@ -45,13 +45,23 @@ function bridge({ version = '1.6.0', release = '10311', readyRelease = release, 
   };
   // other apps and their packages: a package that is opened gets installed
   const files = new Set<string>();
+  const folder = 'file:///android/';
+  const folders = new Set([folder]);
+  const entryOf = (address: string) => ({
+    remove: (done: () => void) => (files.delete(address), done()),
+    getDirectory(name: string, _: object, done: (folder: object) => void) {
+      folders.add(`${address}${name}/`);
+      done(entryOf(`${address}${name}/`));
+    },
+  });
   const apps: string[] = [];
   let transfer: { load(percent: number): void } | undefined;
   class FileTransfer {
     onprogress?: (event: { lengthComputable: boolean; loaded: number; total: number }) => void;
     abort = note('abort');
-    download(source: string, target: string, done: () => void) {
+    download(source: string, target: string, done: () => void, failed: () => void) {
       note('download')(source, target);
+      if (!folders.has(target.slice(0, target.lastIndexOf('/') + 1))) return failed();
       const load = (loaded: number) => {
         this.onprogress?.({ lengthComputable: true, loaded, total: 100 });
         if (loaded < 100) return;
@@ -67,7 +77,7 @@ function bridge({ version = '1.6.0', release = '10311', readyRelease = release, 
     loadPackage: (percent: number) => transfer?.load(percent),
     FileTransfer,
     resolveLocalFileSystemURL: (file: string, found: (entry: object) => void, missing: () => void) =>
-      files.has(file) ? found({ remove: (done: () => void) => (files.delete(file), done()) }) : missing(),
+      files.has(file) || folders.has(file) ? found(entryOf(file)) : missing(),
     installedApps: { list: (done: (apps: { id: string }[]) => void) => done(apps.map(id => ({ id }))) },
     plugins: {
       wechat: { auth: (done: (answer: object) => void) => done({ code: 'wechat-here' }) },
@@ -76,7 +86,7 @@ function bridge({ version = '1.6.0', release = '10311', readyRelease = release, 
       },
     },
     cordova: {
-      file: { externalDataDirectory: 'file:///android/' },
+      file: { externalDataDirectory: folder },
       plugins: {
         fileOpener2: {
           open(file: string, type: string, { success }: { success(): void }) {

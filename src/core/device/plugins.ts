@@ -60,8 +60,8 @@ export interface Plugins {
   };
   analytics: Analytics;
   fileTransfer: new () => FileTransfer;
-  /** Looks a file up by its address. */
-  findFile(address: string, done: Done<LocalFile>, failed: Done): void;
+  /** Looks a file or a folder up by its address. */
+  findFile(address: string, done: Done<LocalFile | LocalFolder>, failed: Done): void;
   folders: { externalDataDirectory?: string };
   fileOpener: { open(address: string, mimeType: string, callbacks: { success: Done; error: Done }): void };
   camera: { getPicture(done: Done<string>, failed: Done, options: Record<string, unknown>): void };
@@ -124,6 +124,10 @@ export interface FileTransfer {
 
 export interface LocalFile {
   remove(done: Done, failed: Done): void;
+}
+export interface LocalFolder {
+  /** A folder in it; with `create` it is made where there is none. */
+  getDirectory(name: string, options: { create: boolean }, done: Done<LocalFolder>, failed: Done): void;
 }
 
 /** Where each plugin puts itself on the web view's global object. A phone in a test is made by putting one there. */

@@ -5,7 +5,7 @@ import { GameDownloader } from '../../core/data/game-downloader';
 import { storage } from '../../core/data/storage';
 import { StorageKeys } from '../../core/data/storage-keys';
 import { cmpAppVersion, getAppVersion } from '../../core/device/app-info';
-import { isThere, openPackage, removeFile, sharedFolder } from '../../core/device/files';
+import { isThere, makeFolders, openPackage, removeFile, sharedFolder } from '../../core/device/files';
 import { isAndroid } from '../../core/device/platform';
 import { Failure } from '../../core/rpc/failure';
 import { waitForMS } from '../../core/util/promises';
@@ -97,6 +97,7 @@ class GamePackage {
       GameData.inst.gameDownloaders[this.gameId] = downloader;
       downloader.status = true;
       await storage.set(StorageKeys.downloadInfo, fileURL);
+      await makeFolders(fileURL).catch(() => undefined); // older plugins make them themselves
       await new Promise((resolve, reject) => ft.download(uri, fileURL, resolve, reject, false));
       await storage.set(StorageKeys.downloadInfo, null);
       this.gameAPK = true;
