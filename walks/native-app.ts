@@ -78,9 +78,11 @@ function bridge({ version = '1.6.0', release = '10311', readyRelease = release, 
     FileTransfer,
     resolveLocalFileSystemURL: (file: string, found: (entry: object) => void, missing: () => void) =>
       files.has(file) || folders.has(file) ? found(entryOf(file)) : missing(),
-    installedApps: { list: (done: (apps: { id: string }[]) => void) => done(apps.map(id => ({ id }))) },
+    DeviceApps: {
+      getInstalledApplications: (done: (apps: object[]) => void) => done(apps.map(packageName => ({ packageName }))),
+    },
+    Wechat: { auth: (done: (answer: object) => void) => done({ code: 'wechat-here' }) },
     plugins: {
-      wechat: { auth: (done: (answer: object) => void) => done({ code: 'wechat-here' }) },
       launcher: {
         launch: (app: { packageName: string }, done: () => void) => (note('launch')(app.packageName), done()),
       },

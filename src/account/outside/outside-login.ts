@@ -1,6 +1,6 @@
 import { api } from '../../core/api';
 import { checkNavigator } from '../../core/device/platform';
-import { plugin } from '../../core/device/plugins';
+import { isCalledOff, plugin } from '../../core/device/plugins';
 import type { AuthTypeCode } from '../../core/enums/app';
 import { BindAccountType } from '../../core/enums/user';
 import { deployment, serverUrl } from '../../core/settings/deployment';
@@ -26,15 +26,16 @@ export async function goToThirdLogin(kind: 'wechat' | 'alipay' | 'qq', authType:
 function loginByWechat(authType: AuthTypeCode) {
   if (checkNavigator().isWeiXin) return goToThirdLoginByNavWX();
   void CommonDeviceCheck.inst.versionSupport(minVersion);
+  const failed = (error: unknown) => isCalledOff(error) || tell(`微信登录失败了:${words(error)}!`);
   try {
     const wechat = plugin('wechat');
     if (!wechat) throw new Error('没有安装微信插件');
     wechat.auth(({ code }) => {
       const hand = { authCode: code && String(code), bind3rdType: BindAccountType.Weixin, authType };
       void Common3rdLogin.inst.authBound3rdLogin(hand);
-    });
+    }, failed);
   } catch (error) {
-    tell(`微信登录失败了:${words(error)}!`);
+    failed(error);
   }
 }
 
@@ -65,7 +66,7 @@ function loginWithAlipay(request: string, authType: AuthTypeCode) {
   void CommonDeviceCheck.inst.versionSupport(minVersion);
   try {
     const alipay = plugin('alipay');
-    if (!alipay) throw new Error('没有安装支付宝插件');
+    if (!alipay?.auth) throw new Error('没有安装支付宝插件');
     alipay.auth(
       request,
       ({ resultStatus, result }) => {

@@ -22,4 +22,5 @@ export async function loadPhoneBridge(): Promise<void> {
   if (!(await loaded)) return;
   const ready = new Promise<unknown>(resolve => document.addEventListener('deviceready', resolve));
   await Promise.race([ready, waitForMS(patienceMS)]);
+  (await import('../../core/device/known-plugins')).adoptKnownPlugins();
 }

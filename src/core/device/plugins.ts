@@ -1,4 +1,4 @@
-type Done<T = unknown> = (answer: T) => void;
+export type Done<T = unknown> = (answer: T) => void;
 /** Error first, then the answer. */
 type Callback<T = unknown> = (error?: unknown, answer?: T) => void;
 /** Another app, by its package name (Android) or an address that it listens to. */
@@ -67,11 +67,12 @@ export interface Plugins {
   camera: { getPicture(done: Done<string>, failed: Done, options: Record<string, unknown>): void };
   /** Other platforms' own apps, asked who the user is there. */
   wechat: {
-    auth(done: Done<{ code?: string }>): void;
+    auth(done: Done<{ code?: string }>, failed: Done): void;
     pay(request: Record<string, string>, done: Done, failed: Done): void;
   };
   alipay: {
-    auth(request: string, done: Done<AlipayAnswer>, failed: Done<AlipayAnswer>): void;
+    /** Not every plugin for payments can also ask who the user is. */
+    auth?(request: string, done: Done<AlipayAnswer>, failed: Done<AlipayAnswer>): void;
     /** Some versions answer without a word. */
     pay(order: string, done: Done<AlipayAnswer | undefined>, failed: Done<AlipayAnswer | undefined>): void;
   };
@@ -153,9 +154,16 @@ const places: Record<keyof Plugins, string> = {
   app: 'navigator.app',
 };
 
+/** Plugins that the web view has under other names and in other forms (known-plugins.ts). */
+const adopted: Partial<Plugins> = {};
+export const adopt = (plugins: Partial<Plugins>) => Object.assign(adopted, plugins);
+
 /** A native plugin, or nothing where it is missing. Asked at every use: plugins appear some time after the page. */
 export function plugin<N extends keyof Plugins>(name: N): Plugins[N] | undefined {
   let found: unknown = globalThis;
   for (const part of places[name].split('.')) found = (found as Record<string, unknown> | undefined)?.[part];
-  return found as Plugins[N] | undefined;
+  return (found as Plugins[N] | undefined) ?? adopted[name];
 }
+
+/** Whether another app says that the user has called off what it was asked for. */
+export const isCalledOff = (reason: unknown) => /cancel|取消/i.test(String(reason));

@@ -1,5 +1,5 @@
 import { api } from '../../core/api';
-import { type AlipayAnswer, plugin } from '../../core/device/plugins';
+import { type AlipayAnswer, isCalledOff, plugin } from '../../core/device/plugins';
 import { BindAccountType } from '../../core/enums/user';
 import { deployment, serverUrl } from '../../core/settings/deployment';
 import { CommonAlert } from '../../framework/common-alert';
@@ -43,7 +43,12 @@ export class Verifications {
     if (this.isBoundWechatType || !(await CommonDeviceCheck.inst.versionSupport(minVersion))) return;
     const wechat = plugin('wechat');
     if (!wechat) return say('微信验证失败！');
-    const { code } = await new Promise<{ code?: string }>(done => wechat.auth(done)); // never, when he cancels
+    let code: string | undefined;
+    try {
+      ({ code } = await new Promise<{ code?: string }>((done, failed) => wechat.auth(done, failed)));
+    } catch (reason) {
+      if (isCalledOff(reason)) return;
+    }
     if (code) await this.bind(BindAccountType.Weixin, String(code), '微信');
     else say('微信验证失败！');
   }
@@ -57,10 +62,10 @@ export class Verifications {
     if (!answer) return tell(this.binding.fault);
     if (!(await CommonDeviceCheck.inst.versionSupport(minVersion))) return;
     const alipay = plugin('alipay');
-    if (!alipay) return say('支付宝验证失败！');
+    if (!alipay?.auth) return say('支付宝验证失败！');
     const request = answer.result?.code ?? '';
     const { agreed, failed } = await new Promise<{ agreed?: AlipayAnswer; failed?: AlipayAnswer }>(done =>
-      alipay.auth(
+      alipay.auth!(
         request,
         agreed => done({ agreed }),
         failed => done({ failed }),
