@@ -64,6 +64,7 @@ it('a guest’s post is published once he has signed in', async () => {
   await page.getByRole('button', { name: '确定' }).tap();
   await page.getByRole('button', { name: '管理' }).waitFor(); // the page below is a player's, too
   await page.getByRole('button', { name: '已收藏' }).waitFor();
+  await page.locator('page-game-detail .kinds').getByText('经营').waitFor();
   await page.getByRole('button', { name: '发 帖' }).tap();
   expect(await words.inputValue()).toBe('');
 });

@@ -1,5 +1,6 @@
 import { Component, booleanAttribute, input } from '@angular/core';
 import type { GameRecord } from '../../core/api/game';
+import { UserData } from '../../core/data/user-data';
 import { pictureData } from '../../core/media/picture-data';
 import { BLKComponent } from '../../framework/blk-component';
 import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';
@@ -51,5 +52,6 @@ export class GameRowComponent extends BLKComponent {
 
   protected override onInit() {
     wantLabels();
+    this.listenTo(UserData.inst.onUserChanged, wantLabels); // whoever signs in on a page above finds all data forgotten
   }
 }
