@@ -31,6 +31,15 @@ it('points at something once it stands still, and lets taps count once the finge
   expect(heard()).toEqual(['setSend true']);
 });
 
+it('points again at something that began to move only once the finger was on its way', async () => {
+  const { pointer, heard } = setUp();
+  const start = Date.now();
+  const box = element('box', () => Math.min(100, Math.max(0, Date.now() - start - 150)));
+  void pointer.point(() => box);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(heard()).toEqual(['setSend false', 'pointAt box', 'pointAt box', 'setSend true']);
+});
+
 it('gives up on what never comes, but not on a step that is over', async () => {
   const { pointer, heard } = setUp();
   void pointer.point(() => null);
