@@ -5,7 +5,8 @@ import { CgNumberInput } from './number-input';
 @Component({
   imports: [CgNumberInput],
   template: `<input [(cgNumber)]="price" [decimals]="4" [correct]="atLeastOne" />
-    <input [(cgNumber)]="margin" [decimals]="0" positive />`,
+    <input [(cgNumber)]="margin" [decimals]="0" positive />
+    <input [(cgNumber)]="price" />`,
 })
 class Host {
   price: number | null = 1;
@@ -49,4 +50,11 @@ it('lets 0.5 be typed where only numbers above 0 count, and corrects it when the
   expect(type('0.5', 'keyup')).toEqual(['0.5', 0.5]);
   expect(type('0.5', 'change')).toEqual(['1', 1]);
   expect(type('-3', 'change')).toEqual(['', null]);
+});
+
+it('asks for a keyboard with a point wherever a fraction may be typed', () => {
+  const fixture = TestBed.createComponent(Host);
+  fixture.detectChanges();
+  const fields: HTMLInputElement[] = Array.from(fixture.nativeElement.querySelectorAll('input'));
+  expect(fields.map(field => field.getAttribute('inputmode'))).toEqual(['decimal', 'numeric', 'decimal']);
 });

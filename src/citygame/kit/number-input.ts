@@ -9,7 +9,7 @@ import { textOf, toFixed } from '../../core/util/numbers';
   selector: 'input[cgNumber]',
   host: {
     type: 'number',
-    '[attr.inputmode]': "decimals() ? 'decimal' : 'numeric'",
+    '[attr.inputmode]': "decimals() === 0 ? 'numeric' : 'decimal'", // a numeric keyboard may have no point
     '(input)': 'typed()',
     '(change)': 'left()',
   },
