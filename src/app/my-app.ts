@@ -1,5 +1,6 @@
 import { AfterViewInit, Component, inject } from '@angular/core';
 import { IonApp, IonNav, Platform } from '@ionic/angular';
+import { recallMoneyOrder } from '../core/data/money-order';
 import { followOtherWindows } from '../core/data/other-windows';
 import { getAppVersion } from '../core/device/app-info';
 import { splashScreen, statusBar } from '../core/device/phone';
@@ -75,7 +76,9 @@ export class MyApp implements AfterViewInit {
     watchBackground(this.platform);
     dealGameEventPlatformReady(this.platform);
     await this.first.stands;
-    void serve3rdRequest().then(served => served || backFromPayPage()); // a game may have started the app
+    void recallMoneyOrder()
+      .then(serve3rdRequest) // a game may have started the app
+      .then(served => served || backFromPayPage());
     void initConfig();
     await fetchAllPages(this.pages);
     await import('../core/util/help').catch(() => undefined); // for the console; the app itself doesn't need it
