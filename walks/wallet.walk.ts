@@ -10,6 +10,11 @@ const openPhone = usePhones();
 const { QXT, QXS } = TokenType;
 
 const shown = (amount: number) => amount.toLocaleString('en', { maximumFractionDigits: 6 });
+/** Nothing lies over its lower edge. */
+const isInSight = (field: Element) => {
+  const { left, bottom } = field.getBoundingClientRect();
+  return document.elementFromPoint(left + 9, bottom - 3) === field;
+};
 const entry = (page: Page, text: string) => page.locator('wallet-ledger .row', { hasText: text });
 
 it('redeems a gift code once, and finds its tokens in the wallet and among what came in', async () => {
@@ -53,6 +58,11 @@ it('sends tokens to a friend once, whatever the fingers do; both ledgers have it
   await toWallet(phone);
   await token(page, 'QXS').tap();
   await button('转 账').tap();
+  const { width, height } = page.viewportSize()!;
+  await page.setViewportSize({ width: 360, height: 330 }); // a small phone with its keyboard
+  await page.getByLabel('转账金额').focus();
+  await expect.poll(() => page.getByLabel('转账金额').evaluate(isInSight)).toBe(true);
+  await page.setViewportSize({ width, height });
   await page.getByLabel('转账金额').fill('200');
   // A slip of the finger: the name belongs to the number that stands there.
   await page.getByLabel('转账到').fill(accounts.all[3].phone);
