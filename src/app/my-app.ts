@@ -31,6 +31,7 @@ import { checkJumpNewVersionOnBrowser } from './start/newest-build';
 import { NoServer } from './start/no-server';
 import { backFromPayPage } from './start/pay-page';
 import { checkIsWXCallback } from './start/wx-callback';
+import { readWideDigits } from './wide-digits';
 
 /** Holds all pages, and sets up in order what goes on around them. Each policy has a file of its own. */
 @Component({
@@ -55,6 +56,7 @@ export class MyApp implements AfterViewInit {
     rpcHelpInit(pageHelp, noticeSignedOut);
     trackPages(inject(PageLife));
     holdBusyButtons();
+    readWideDigits();
     followOtherWindows();
     void checkLogTurn();
   }
