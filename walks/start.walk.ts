@@ -131,6 +131,9 @@ it('says so when its own scripts don’t arrive', async () => {
   await page.context().unroute('**/main*.js');
   await page.getByText('重试').click();
   await page.getByRole('heading', { name: '登录' }).waitFor();
+  // else an old page would come out of the browser's cache, and ask for scripts that a release has replaced
+  const [start] = await page.evaluate(() => performance.getEntriesByType('navigation').map(entry => entry.toJSON()));
+  expect(start).toMatchObject({ type: 'reload' });
 });
 
 it('opens a page for the first time without a network', async () => {
