@@ -21,7 +21,14 @@ it('starts also when one of the phone’s plugins never gets ready', async () =>
   await expect.poll(() => nativeCalls(page)).toContain('hideSplashScreen');
 });
 
-it('takes a browser to the newest release', async () => {
-  const { page, sandbox } = await openPhone('appcode/10300/?a=1');
+it('takes a browser to the newest release, once its files are there', async () => {
+  const { page, sandbox } = await openPhone();
+  const { release } = sandbox.world.platform;
+  sandbox.world.platform.release = { ...release, content_url: '/not-there-yet/' };
+  const asked = page.waitForResponse('**/not-there-yet/**');
+  await page.goto(`${sandbox.url}appcode/10300/?a=1`);
+  await asked;
+  sandbox.world.platform.release = release;
+  await page.reload();
   await page.waitForURL(`${sandbox.url}appcode/10311/?a=1`);
 });

@@ -21,13 +21,20 @@ export async function checkJumpNewVersionOnBrowser(): Promise<void> {
   };
   try {
     const newest = newerBuild(location.href, hotVersion, (await get(netConfig.chcpUrl, query)) as ChcpConfig);
-    if (newest) location.assign(newest);
+    if (newest && !(await isMissing(newest))) location.assign(newest);
   } catch (failure) {
     console.warn('newest build:', failure);
   }
 }
 
 const isLocal = (hostname: string) => /^(localhost|127\..*|\[::1\])$/.test(hostname);
+
+/** The server may name a build before its files are there. Another origin that can't be asked counts as having it. */
+const isMissing = (address: string) =>
+  fetch(address, { method: 'HEAD', cache: 'no-store' }).then(
+    ({ ok }) => !ok,
+    () => false,
+  );
 
 /** Where the browser finds the newest build, with the query it came with; nothing when that is what runs here. */
 export function newerBuild(here: string, hotVersion: string, { release, content_url }: ChcpConfig): string | undefined {
