@@ -1,10 +1,10 @@
 import { keepLocal, readLocal } from '../../core/data/local-storage';
+import { installed } from '../../core/device/phone-bridge';
 import { getJSON, isAppThere } from '../../core/rpc/http';
 import { outsideZone } from '../../core/util/outside-zone';
 import { idle, waitForMS } from '../../core/util/promises';
 import { overlayParts } from '../../framework/overlay-parts';
 import type { PageEntry } from '../../framework/pages';
-import { installed } from './phone-bridge';
 
 type PageList = Record<string, PageEntry>;
 

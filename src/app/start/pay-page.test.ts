@@ -15,7 +15,7 @@ it.each([
   vi.spyOn(pageHelp, 'openOnRoot').mockResolvedValue(true);
   fakeServer({ 'pay.getOrderState': () => ({ rst }) });
   UserData.inst.userInfo.setData({ id: 7 } as never);
-  void noteMoneyOrder({ orderId: 'o1', purchase: { tokenType: 2, value: 1000 }, state });
+  noteMoneyOrder({ orderId: 'o1', purchase: { tokenType: 2, value: 1000 }, state });
   expect(await backFromPayPage()).toBe(isLed);
   vi.unstubAllGlobals();
   vi.restoreAllMocks();

@@ -143,15 +143,18 @@ describe('a call', () => {
     expect((await rpc('user.x', endless)).error?.code).toBe(RpcErrorCode.SYSTEM);
   });
 
-  it('ends as an error when the analytics service doesn’t tell the device’s id', async () => {
+  it('waits once for an analytics service that doesn’t tell the device’s id, and then goes without', async () => {
     vi.useFakeTimers();
     vi.spyOn(console, 'error').mockReturnValue();
     vi.stubGlobal('analyticsSdk', { init() {}, setExceptionReportEnabled() {}, getDeviceId() {} });
-    const bodies = server({ result: {} });
+    const bodies = server({ result: { first: true } }, { result: { second: true } });
     const call = rpc('user.isLogin');
-    await vi.advanceTimersByTimeAsync(5000);
-    expect(await call).toEqual({ error: { code: -1, message: expect.stringMatching(/^post error: ./) } });
+    await vi.advanceTimersByTimeAsync(4999);
     expect(bodies).toEqual([]);
+    await vi.advanceTimersByTimeAsync(1);
+    expect(await call).toMatchObject({ result: { first: true } });
+    expect(await rpc('user.isLogin')).toMatchObject({ result: { second: true } });
+    await vi.advanceTimersByTimeAsync(5000);
   });
 
   it('succeeds although the phone’s storage refuses the cookies, and sends them from then on', async () => {
