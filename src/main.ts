@@ -9,7 +9,8 @@ import { waitForAnalytics } from './app/start/analytics';
 import { installConsoleGate } from './app/start/console-gate';
 import { fetchFirstPage } from './app/start/head-start';
 import { watchPictures } from './app/start/missing-pictures';
-import { loadPhoneBridge } from './app/start/phone-bridge';
+import { recallLocal } from './core/data/local-copy';
+import { loadPhoneBridge } from './core/device/phone-bridge';
 import { waitForMS } from './core/util/promises';
 import { slidePages } from './framework/page-change';
 import { PageErrors } from './framework/page-errors';
@@ -18,7 +19,7 @@ import { provideIonic } from './framework/provide-ionic';
 
 installConsoleGate();
 watchPictures();
-void loadPhoneBridge().then(async () => {
+void Promise.all([recallLocal(), loadPhoneBridge()]).then(async () => {
   void waitForAnalytics();
   // the first page asks for what it will show before the boot keeps the processor busy; late files aren't waited for
   await Promise.race([fetchFirstPage(pages), waitForMS(50)]);

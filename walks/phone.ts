@@ -19,8 +19,11 @@ interface Options extends BrowserContextOptions {
   app?: NativeApp;
   sandbox?: Sandbox;
   ahead?: boolean;
+  /** The folder of a browser of the phone's own, which keeps there what outlives its process. */
+  profile?: string;
 }
 
+const executablePath = process.env['CHROMIUM'] ?? '/usr/bin/chromium';
 const www = process.env['WWW'] ?? 'www';
 
 /** Sets the phone's clock by the server's: what it shows depends on no day either. */
@@ -43,7 +46,7 @@ export function usePhones() {
   const open: (() => Promise<unknown>)[] = [];
   beforeAll(async () => {
     if (browser?.isConnected()) return;
-    browser = await chromium.launch({ executablePath: process.env['CHROMIUM'] ?? '/usr/bin/chromium' });
+    browser = await chromium.launch({ executablePath });
   });
   afterEach(async () => {
     await Promise.all(open.splice(0).map(close => close()));
@@ -53,9 +56,12 @@ export function usePhones() {
    * A phone browser at an address; with `app` the installed app, with another phone's `sandbox` in the same world. Without
    * `ahead` each file of the app comes when it is needed, however fast or slow the machine is.
    */
-  return async (path = '', { app, sandbox: shared, ahead = false, ...options }: Options = {}): Promise<Phone> => {
+  return async (
+    path = '',
+    { app, sandbox: shared, ahead = false, profile, ...options }: Options = {},
+  ): Promise<Phone> => {
     const sandbox = shared ?? (await startSandbox({ www, ahead }));
-    const context = await browser!.newContext({
+    const phone = {
       viewport: { width: 390, height: 844 },
       deviceScaleFactor: 2,
       isMobile: true,
@@ -63,9 +69,16 @@ export function usePhones() {
       locale: 'zh-CN',
       timezoneId: 'Asia/Shanghai',
       ...options,
-    });
+    };
+    const context = await (profile
+      ? chromium.launchPersistentContext(profile, { executablePath, ...phone })
+      : browser!.newContext(phone));
     open.push(
-      () => context.unrouteAll({ behavior: 'ignoreErrors' }).then(() => context.close()),
+      async () => {
+        if (page.isClosed()) return; // its browser has been killed
+        await context.unrouteAll({ behavior: 'ignoreErrors' });
+        await context.close();
+      },
       async () => shared ?? sandbox.close(),
     );
     const page = await context.newPage();

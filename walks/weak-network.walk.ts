@@ -75,7 +75,7 @@ it('bids the server’s price with a phone that is 40 minutes behind and answers
 
 it('keeps a sign-in although a call from before it is answered late', async () => {
   const { page, sandbox, signIn } = await openPhone();
-  await page.evaluate(() => localStorage.clear());
+  await page.evaluate(() => localStorage.removeItem('rpcCookie')); // as at the very first start
   let release = () => Promise.resolve();
   await onCall(page, 'system.getServerTimeMS', async route => {
     const response = await route.fetch();

@@ -1,9 +1,9 @@
 import { AfterViewInit, Component, inject } from '@angular/core';
 import { IonApp, IonNav, Platform } from '@ionic/angular';
-import { recallMoneyOrder } from '../core/data/money-order';
 import { followOtherWindows } from '../core/data/other-windows';
 import { getAppVersion } from '../core/device/app-info';
 import { splashScreen, statusBar } from '../core/device/phone';
+import { phoneReady } from '../core/device/phone-bridge';
 import { isIOS } from '../core/device/platform';
 import { rpcHelpInit } from '../core/rpc/rpc';
 import { waitForMS } from '../core/util/promises';
@@ -62,6 +62,7 @@ export class MyApp implements AfterViewInit {
   }
 
   async ngAfterViewInit() {
+    await phoneReady();
     const wxCallback = checkIsWXCallback(); // before the history keeps the address
     if (!wxCallback) void checkJumpNewVersionOnBrowser(); // its code works once: that page has to stay
     await judgeNorecharge();
@@ -78,9 +79,7 @@ export class MyApp implements AfterViewInit {
     watchBackground(this.platform);
     dealGameEventPlatformReady(this.platform);
     await this.first.stands;
-    void recallMoneyOrder()
-      .then(serve3rdRequest) // a game may have started the app
-      .then(served => served || backFromPayPage());
+    void serve3rdRequest().then(served => served || backFromPayPage()); // a game may have started the app
     void initConfig();
     await fetchAllPages(this.pages);
     await import('../core/util/help').catch(() => undefined); // for the console; the app itself doesn't need it

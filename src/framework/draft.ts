@@ -1,5 +1,6 @@
 import { forget, isOnlyHere, keepForPlayer, keepLocal, readLocal, whoPlays } from '../core/data/local-storage';
 import { UserData } from '../core/data/user-data';
+import { outsideZone } from '../core/util/outside-zone';
 import { rowsOf } from '../core/util/records';
 import { DraftWriter, fitted } from './draft-writer';
 import type { Deed } from './deed';
@@ -100,6 +101,8 @@ export function forgetGuest() {
   forget(guest.storageKey);
 }
 
+/** Who writes on for long is stored whenever he rests: a phone may end the app while he looks at it, too. */
+const restMS = 1000;
 let isWatched = false;
 function watch() {
   if (isWatched) return;
@@ -111,6 +114,12 @@ function watch() {
     last = whoPlays();
   });
   signedInHere.addListener('drafts', page => writer() === player && player.takeFrom(guest, Object.values(page ?? {})));
+  let resting: ReturnType<typeof setTimeout> | undefined;
+  const rest = () => {
+    clearTimeout(resting);
+    resting = setTimeout(store, restMS);
+  };
+  outsideZone(() => document.addEventListener('input', rest, true));
   // A phone ends an app that is out of sight without a word, and a new start puts it out of sight, too.
   addEventListener('pagehide', store);
   document.addEventListener('visibilitychange', () => document.hidden && store());

@@ -1,5 +1,6 @@
 import { TDEventId, tdApi } from '../core/analytics/td-api';
 import { api } from '../core/api';
+import { keptForGood } from '../core/data/local-copy';
 import { UserData } from '../core/data/user-data';
 import { forgetCookies } from '../core/rpc/cookies';
 import { isLost } from '../core/rpc/error-text';
@@ -39,5 +40,6 @@ async function leave(leaving: Deed): Promise<void> {
   forgetCookies();
   UserData.inst.userChanged(); // what was stored of him outlives the reload
   forgetGuest();
+  await keptForGood();
   windowReload.reLoad();
 }

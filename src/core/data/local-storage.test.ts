@@ -2,7 +2,7 @@ import { cookieValues, keepCookies } from '../rpc/cookies';
 import { fakeServer } from '../rpc/fake-server';
 import { windowReload } from '../util/page-address';
 import { isOnlyHere, keepForPlayer, localStorageDefine, readRecord } from './local-storage';
-import { moneyOrder, noteMoneyOrder, recallMoneyOrder } from './money-order';
+import { moneyOrder, noteMoneyOrder } from './money-order';
 import { followOtherWindows } from './other-windows';
 import { UserData } from './user-data';
 
@@ -30,18 +30,14 @@ it('keeps an order that is being paid for its player, also when his session ends
   };
   const order = { orderId: 'A7', purchase: { tokenType: 1, value: 100 } };
   await signIn(7);
-  void noteMoneyOrder(order);
+  noteMoneyOrder(order);
   await signIn(0);
   expect(moneyOrder()).toBeUndefined();
   await signIn(7);
   expect(moneyOrder()).toEqual(order);
-  localStorage.removeItem('moneyOrder'); // the phone ended the app before the browser had saved it
-  await recallMoneyOrder();
-  expect(moneyOrder()).toEqual(order);
   await signIn(8);
   expect(moneyOrder()).toBeUndefined();
   await signIn(7);
-  await recallMoneyOrder();
   expect(moneyOrder()).toBeUndefined();
 });
 

@@ -1,12 +1,16 @@
 import { isObjOrArray } from '../util/records';
+import { copyLocal } from './local-copy';
 import { TextStore } from './text-store';
 
 const store = new TextStore(() => localStorage);
 /** What was cleared, or belongs to another player by now, is kept for this run, too. */
 const { refused } = store;
 
-/** Stores a text for later runs. */
-export const keepLocal = (key: string, text: string) => store.set(key, text);
+/** Stores a text for later runs, also when the phone ends this one at once. */
+export function keepLocal(key: string, text: string) {
+  store.set(key, text);
+  copyLocal(key);
+}
 export const readLocal = (key: string) => store.get(key);
 /** Whether it would be lost when the app starts anew. */
 export const isOnlyHere = (key: string) => refused.has(key);
@@ -25,7 +29,9 @@ export function readRecord<T extends object>(key: string): Partial<T> | undefine
 }
 export function forget(key: string) {
   refused.delete(key);
-  if (readLocal(key) !== null) localStorage.removeItem(key);
+  if (readLocal(key) === null) return;
+  localStorage.removeItem(key);
+  copyLocal(key);
 }
 
 /** Who has signed in here last; nobody after he has signed out. The server may have ended his session since. */

@@ -2,7 +2,6 @@ import type { TokenType } from '../enums/token-type';
 import type { OrderState } from '../enums/wallet';
 import type { PayRequestBy3rd } from '../partner/partner-bridge';
 import { forget, keepLocal, readRecord } from './local-storage';
-import { storage } from './storage';
 import { StorageKeys } from './storage-keys';
 import { UserData } from './user-data';
 
@@ -28,27 +27,17 @@ export function moneyOrder(): MoneyOrder | undefined {
   if (!order) return undefined;
   const { userId, orderId, purchase, request, state } = order;
   if (userId === player && orderId && purchase) return { orderId, purchase, request, state };
-  void noteMoneyOrder();
+  noteMoneyOrder();
   return undefined;
 }
 
-/**
- * Without an order nothing is left to go on with. Ends when it is written down for good: browsers save local storage up to
- * minutes later, and a phone that needs the room for the pay app ends this one before that.
- */
-export function noteMoneyOrder(order?: MoneyOrder): Promise<void> {
-  const text = order && JSON.stringify({ ...order, userId: playerId() });
-  if (text) keepLocal(StorageKeys.moneyOrder, text);
+/** Without an order nothing is left to go on with. */
+export function noteMoneyOrder(order?: MoneyOrder) {
+  if (order) keepLocal(StorageKeys.moneyOrder, JSON.stringify({ ...order, userId: playerId() }));
   else forget(StorageKeys.moneyOrder);
-  return storage.set(StorageKeys.moneyOrder, text ?? null);
-}
-/** For the start of the app, before anybody asks for the order. */
-export async function recallMoneyOrder() {
-  const text = await storage.get<string>(StorageKeys.moneyOrder);
-  if (text) keepLocal(StorageKeys.moneyOrder, text);
 }
 /** While it is open. */
 export function changeMoneyOrder(news: Partial<MoneyOrder>) {
   const order = moneyOrder();
-  if (order) void noteMoneyOrder({ ...order, ...news });
+  if (order) noteMoneyOrder({ ...order, ...news });
 }

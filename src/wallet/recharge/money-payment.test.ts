@@ -123,7 +123,7 @@ it('goes on with no other order of a partner game than the one that its tokens w
     [own, { ...own, qxt: 900 }, undefined],
     [own, { ...own }, true],
   ] as const) {
-    void noteMoneyOrder({ orderId: 'o1', purchase: { tokenType: TokenType.QXT, value: 1000 }, request });
+    noteMoneyOrder({ orderId: 'o1', purchase: { tokenType: TokenType.QXT, value: 1000 }, request });
     expect(await new MoneyPayment().goOn(asks)).toBe(isBought);
   }
 });
@@ -132,7 +132,7 @@ it('tells who buys for himself that the tokens for a partner game have come, and
   const told = vi.spyOn(CommonAlert.inst, 'createAlert').mockReturnValue();
   const { asked } = fakeServer({ 'pay.getOrderState': () => ({ rst: OrderState.Completed }) });
   const purchase = { tokenType: TokenType.QXS, value: 1000 };
-  void noteMoneyOrder({ orderId: 'o1', purchase, request: { appId: 5, cpOrderId: 'a1' } });
+  noteMoneyOrder({ orderId: 'o1', purchase, request: { appId: 5, cpOrderId: 'a1' } });
   expect(await new MoneyPayment().buy({ ...purchase, value: 3000 }, 'alipay')).toBe(false);
   expect(told.mock.lastCall![0]).toMatchObject({ message: '恭喜您,1000 QXS充值成功!' });
   expect(asked('pay.buyTokenType')).toEqual([]);

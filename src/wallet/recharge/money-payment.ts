@@ -1,4 +1,5 @@
 import { api } from '../../core/api';
+import { keptForGood } from '../../core/data/local-copy';
 import { type MoneyOrder, changeMoneyOrder, moneyOrder, noteMoneyOrder } from '../../core/data/money-order';
 import { TokenData } from '../../core/data/token-data';
 import { TokenType } from '../../core/enums/token-type';
@@ -22,8 +23,6 @@ const queries = 16;
 const pauseMS = 2000;
 /** How long the way to a pay page may take. Until then nobody is asked whether he has paid. */
 const leavingMS = 10_000;
-/** A phone's storage that hangs holds nobody up for longer. */
-const notingMS = 1000;
 
 const { PAYING, PAID, SHIPPING, UnCompleted, PAY_FAILED, Completed } = OrderState;
 /** What the player reads while an order is open. */
@@ -75,17 +74,17 @@ export class MoneyPayment {
     const order: MoneyOrder = { orderId: result.orderId, purchase, request };
     const isOnPage = payType === PayType.H5;
     if (isOnPage && !/^https?:\/\//.test(result.code ?? '')) return this.end('支付页面打不开，请选择其他方式支付');
-    const noted = noteMoneyOrder(order);
+    noteMoneyOrder(order);
     let state: OrderState | undefined;
     if (isOnPage) {
-      await Promise.race([noted, waitForMS(notingMS)]);
+      await keptForGood(); // the phone may end the app while he pays
       location.assign(result.code!);
       await waitForMS(leavingMS);
     } else {
       try {
         state = await payInApp(payPlatform, result);
       } catch (failure) {
-        void noteMoneyOrder();
+        noteMoneyOrder();
         return this.end(failureText(failure));
       }
     }
@@ -98,7 +97,7 @@ export class MoneyPayment {
     return isDue ? this.follow(open, pageHelp.placeOfPlayer()) : undefined;
   }
   letGo() {
-    void noteMoneyOrder();
+    noteMoneyOrder();
     this.end();
   }
 
@@ -113,7 +112,7 @@ export class MoneyPayment {
       const { error, result } = await api.pay.getOrderState({ orderId: order.orderId });
       if (!isAwaited()) return false;
       if (error && !isLost(error)) {
-        if (!error.needsPlayer) void noteMoneyOrder(); // nothing will be heard of it any more
+        if (!error.needsPlayer) noteMoneyOrder(); // nothing will be heard of it any more
         return this.end(errorText(error));
       }
       // the money may be on its way: nobody must be told to pay again
@@ -123,7 +122,7 @@ export class MoneyPayment {
       if (end) {
         const isBought = rst === Completed;
         const { purchase, request } = order;
-        void noteMoneyOrder();
+        noteMoneyOrder();
         this.end(isBought && request && isHere() ? '' : end(`${purchase.value} ${unitOf(purchase.tokenType)}`));
         return isBought;
       }
