@@ -90,7 +90,10 @@ export class ShareBonusPage extends BLKComponent {
   withdrawBonusClick() {
     if (this.isAsking || this.withdrawing.running || this.balance === undefined) return;
     const value = withdrawalOf(this.withdrawUserVal, this.balance);
-    if (typeof value === 'string') return pageHelp.alert({ subTitle: value, buttons: ['确定'] });
+    if (typeof value === 'string') {
+      void this.initUserBonus(); // more may have come since
+      return pageHelp.alert({ subTitle: value, buttons: ['确定'] });
+    }
     this.isAsking = true;
     pageHelp.alert({
       title: '确认提现',

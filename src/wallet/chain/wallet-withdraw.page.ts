@@ -96,7 +96,10 @@ export class WalletWithdrawPage extends BLKComponent {
   confirmWithdrawClick() {
     if (this.withdrawing.running) return;
     const checked = checkWithdrawal(this.address, this.withdrawNum, this.userTokenNum, this.feeConfig);
-    if ('obstacle' in checked) return pageHelp.alertMsg(checked.obstacle);
+    if ('obstacle' in checked) {
+      void this.load(); // more may have come since
+      return pageHelp.alertMsg(checked.obstacle);
+    }
     const { value, fee, walletAddress } = checked;
     const [amount, charge] = [value, fee].map(number => textOf(number) + this.ticker);
     pageHelp.alert({
@@ -119,11 +122,11 @@ export class WalletWithdrawPage extends BLKComponent {
       () => atSeenPrice(sum, now, send),
       () => this.changed(),
     );
-    if (done || this.withdrawing.unsure) this.withdrawNum = ''; // the button would send it once more
     if (done) pageHelp.alertMsg('申请提币成功，请耐心等待到账！');
     else void this.load(); // the fee may have changed
   }
   private changed() {
+    this.withdrawNum = ''; // the button would send it once more
     void TokenData.inst.setAllUserTokenModified();
     void this.load();
     void this.list.restart();

@@ -56,6 +56,17 @@ it('leaves the congratulations to the tutorial, which would close the notice unr
   expect(await found(true, { congratulates: () => Promise.resolve(true) })).toEqual([]);
 });
 
+it('counts again what didn’t suffice: somebody may have bought the player’s goods since', async () => {
+  const gold = (my: number) => [{ resId: 2, name: '金币', cost: 300, my } as CostRow];
+  vi.spyOn(api.cityGameCompany, 'checkCompanyName').mockResolvedValue({ result: { checked: false } });
+  await found(false, undefined, [gold(200)]);
+  const { componentInstance: founding } = TestBed.createComponent(CompanyFounding);
+  founding.createCostList = gold(200);
+  vi.spyOn(cityGameMethod, 'assemblyCostRes').mockResolvedValue(gold(900));
+  await founding.createBtnHandle();
+  await vi.waitFor(() => expect(founding.createCostList).toEqual(gold(900)));
+});
+
 it('founds nothing at a price that the player hasn’t seen', async () => {
   vi.spyOn(api.cityGameCompany, 'checkCompanyName').mockResolvedValue({ result: { checked: true } });
   const create = vi.spyOn(api.cityGameCompany, 'createCompany').mockClear();

@@ -63,8 +63,11 @@ export class CompanyFounding extends BLKComponent implements FoundingRoom, Compa
     if (this.frame.isFounded) return;
     if (this.loader.isUnread) return this.frame.openNoticeMsg('公司列表加载失败，请稍后再试');
     const { createCostList } = this;
-    if (!createCostList || !cityGameMethod.costResEnough(createCostList))
+    if (!createCostList || !cityGameMethod.costResEnough(createCostList)) {
+      cityGameMethod.updateResState(); // more may have come since
+      void this.getCreateList();
       return this.frame.openNoticeMsg('当前资源不足，无法创建。');
+    }
     this.nameBox().open(this.text, `found ${this.frame.source.id}`);
   }
   async createBtn(text: NameAndNotice) {

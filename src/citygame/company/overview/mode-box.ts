@@ -74,7 +74,8 @@ export class CompanyModeBox implements CompanyHooks {
 
   async changeModeSend() {
     const { modeCostList, target: mode } = this;
-    if (!modeCostList || !cityGameMethod.costResEnough(modeCostList)) return;
+    if (!modeCostList) return;
+    if (!cityGameMethod.costResEnough(modeCostList)) return void this.getChangeModeCost(); // more may have come since
     const change = { playerCompanyId: this.frame.playerCompanyId, mode };
     const done = await this.switching.run(
       () =>

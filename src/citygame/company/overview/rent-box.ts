@@ -80,7 +80,8 @@ export class CompanyRentBox implements CompanyHooks {
   async upConfirm() {
     const days = daysOf(this.rentNum);
     if (!days) this.refusal = '请输入运营天数';
-    if (!days || !this.upCostList || !this.isCovered) return;
+    if (!days || !this.upCostList) return;
+    if (!this.isCovered) return void this.openRentBox(); // more may have come since
     const { playerCompanyId, source } = this.frame;
     const payment = { playerCompanyId, days, rentEndTimeS: source.player?.rentEndTimeS ?? 0 };
     const done = await this.paying.run(

@@ -65,8 +65,10 @@ export class CityGameFactoryUpgradePage extends BLKComponent {
 
   async upConfirm() {
     const { cur, next } = this.comparison!;
-    if (!next || !cityGameMethod.costResEnough(next.upCostList))
+    if (!next || !cityGameMethod.costResEnough(next.upCostList)) {
+      void this.init(); // more may have come since
       return this.notice().openNoticeMsg('资源不足，无法进行', '升级失败');
+    }
     const { playerCompanyId } = this.params;
     const done = await this.upgrading.run(
       () =>
