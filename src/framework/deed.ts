@@ -53,7 +53,7 @@ export class Deed {
   code?: number;
   /** It is for players, and nobody is signed in. */
   needsPlayer = false;
-  /** No answer came: nobody knows whether it was done. */
+  /** No answer came: nobody knows whether it was done. The page sets it back once it has read what became of it. */
   unsure = false;
   private isDone = false;
   private readonly turn: Turn;
@@ -78,7 +78,8 @@ export class Deed {
 
   /**
    * Gives the reply, or nothing when it failed or another one still runs. `changed` marks what the call changes as
-   * modified, so that it is loaded anew; also when no answer came, as nobody knows then whether it was carried out.
+   * modified, so that it is loaded anew, and empties what was typed for it; also when no answer came, as nobody knows then
+   * whether it was carried out.
    */
   async run<R>(
     call: () => Promise<RpcResult<R>>,
@@ -119,6 +120,16 @@ export class Deed {
   get isHere(): boolean {
     const { form, page } = this.place;
     return form ? isStillOpen(form) : !this.options.payment || page?.isConnected !== false;
+  }
+  /**
+   * For a button that would do the same once more: whether no answer came to the last one, and the page hasn't read since
+   * what became of it. `read` does so now, and the player hears why nothing else happens.
+   */
+  mustWait(read: () => unknown): boolean {
+    if (!this.unsure) return false;
+    pageHelp.toast('正在核对上一次操作的结果，请稍后再试');
+    void read();
+    return true;
   }
   private apart(what?: string) {
     if (!what || !this.options.inForm) return this.fault;

@@ -32,7 +32,6 @@ it('pays nothing again after a lost answer until the records tell what became of
   const back = () => [...page.querySelectorAll('button')].find(it => it.textContent?.trim() === '去支持')!.click();
   await shows('我已支持0份');
   back();
-  await shows('我已支持?份');
   await shows('服务器忙');
   back();
   await new Promise(resolve => setTimeout(resolve, 50));

@@ -71,7 +71,9 @@ export class CrowdFundingPayPage extends BLKComponent {
         (await UserData.inst.getIsLogin()) ? answerOf(api.game.myCrowdFundingLogs({ itemId: item.id })) : null,
       answer => {
         this.logs = answer?.logs ?? [];
-        if (answer) item.supported = !!this.logs.length;
+        if (!answer) return;
+        item.supported = !!this.logs.length;
+        this.backing.unsure = false; // they tell whether it was paid
       },
     );
   }
@@ -81,10 +83,7 @@ export class CrowdFundingPayPage extends BLKComponent {
 
   async fund({ id: gearId, name, value, gifts }: Gear) {
     if (this.backing.running || !(await pageHelp.userInfoOrToLoginPage())) return;
-    if (this.backing.unsure && !this.logs) {
-      void this.initLogs();
-      return pageHelp.toast('正在核对上一次支持的结果，请稍后再试');
-    }
+    if (this.backing.mustWait(() => this.initLogs())) return;
     pageHelp.modalPayConfirm({
       costValue: value,
       title: `为${this.item?.name}众筹`,
@@ -102,13 +101,13 @@ export class CrowdFundingPayPage extends BLKComponent {
   private async pay(gearId: number, hint: string) {
     const done = await this.backing.run(
       () => api.wallet.fundForCrowdFunding({ gearId }, { hint }),
-      () => TokenData.inst.setAllUserTokenModified(),
+      () => {
+        void TokenData.inst.setAllUserTokenModified();
+        this.refresh();
+        void loadStatistics([this.item!]); // he may have gone back to the project meanwhile
+      },
       gearId,
     );
     if (done) pageHelp.alertMessage('支持成功');
-    if (this.backing.unsure) this.logs = undefined; // they tell whether it was paid
-    if (!done && !this.backing.unsure) return;
-    this.refresh();
-    void loadStatistics([this.item!]); // he may have gone back to the project meanwhile
   }
 }

@@ -32,8 +32,6 @@ export class GamePackItemComponent extends BLKComponent {
   readonly reading = new Reading();
   readonly buying = new Deed({ name: 'buyPack', inForm: true, payment: 'gamePack', what: '购买礼包' });
   protected readonly momentOf = momentOf;
-  /** No answer came to a payment, and the codes, which tell whether it was made, haven't come since. */
-  private isUnheard = false;
 
   protected isShowTime = (timeS: number | undefined, isEnd?: boolean) =>
     isShowTime(timeS, DeviceData.inst.timeOfServerS(), isEnd);
@@ -46,17 +44,13 @@ export class GamePackItemComponent extends BLKComponent {
       () => answerOf(api.game.gamePackKeys({ poolId: this.item().id })),
       ({ keys = [] }) => {
         this.keys = keys;
-        this.isUnheard = false;
+        this.buying.unsure = false; // they tell whether it was bought
       },
     );
   }
 
   onBuyClick() {
-    if (this.buying.running) return;
-    if (this.isUnheard) {
-      void this.loadKeys();
-      return pageHelp.toast('正在核对上一次购买的结果，请稍后再试');
-    }
+    if (this.buying.running || this.buying.mustWait(() => this.loadKeys())) return;
     const { name, content, consume = 0, token_type } = this.item();
     pageHelp.modalPayConfirm({
       tokenType: token_type,
@@ -78,7 +72,10 @@ export class GamePackItemComponent extends BLKComponent {
     const { id, name } = this.item();
     const done = await this.buying.run(
       () => api.game.drawPacks({ poolId: id }, { hint }),
-      () => TokenData.inst.setAllUserTokenModified(),
+      () => {
+        void TokenData.inst.setAllUserTokenModified();
+        void this.loadKeys();
+      },
     );
     if (done) {
       // at once: the list of codes may not come
@@ -86,8 +83,6 @@ export class GamePackItemComponent extends BLKComponent {
       if (key) this.keys = [...this.keys, { key, receiveTimeS: DeviceData.inst.timeOfServerS() }];
       pageHelp.alertMessage(`恭喜你成功购买${plainText(name)}`);
     } else if (this.buying.fault) pageHelp.alertMessage(faultText('购买', this.buying));
-    this.isUnheard = this.buying.unsure;
-    if (done || this.buying.unsure) await this.loadKeys();
   }
   copyKeyCode(key: string) {
     pageHelp.alertMessage(copysome(key) ? `礼包码复制成功: ${key}` : '礼包码复制失败');

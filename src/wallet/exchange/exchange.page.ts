@@ -99,14 +99,16 @@ export class ExchangePage extends BLKComponent {
     const send = () => api.wallet.exchangeTokenByToken(order, { hint });
     const done = await this.exchanging.run(
       () => atSeenPrice(rateText(order.exchangeRateAB), now, send),
-      () => TokenData.inst.setAllUserTokenModified(),
+      () => {
+        this.typed = ''; // the button would do it once more
+        void TokenData.inst.setAllUserTokenModified();
+      },
     );
     const charge = done?.result?.serviceCharge;
     const fee = charge ? `手续费: ${textOf(charge)} ${TokenType[order.serviceChargeType]}` : '';
     const message = done ? `恭喜您，兑换成功!${fee && ` ${fee}`}` : this.exchanging.faultOf('兑换失败:');
     if (this.exchanging.silent) return;
     CommonAlert.inst.createAlert({ title: '温馨提示', message });
-    if (done || this.exchanging.unsure) this.typed = ''; // the button would do it once more
     if (!done) await this.initParis();
   }
 }

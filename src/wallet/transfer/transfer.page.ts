@@ -139,7 +139,6 @@ export class TransferPage extends BLKComponent {
         ),
       () => this.changed(),
     );
-    if (done || this.sending.unsure) this.clearInput('value'); // the button would send it once more
     if (done) pageHelp.alertMsg('转账成功');
   }
   private async sumNow({ value, tokenType }: { value: number; tokenType: TokenType }, name: string) {
@@ -149,6 +148,7 @@ export class TransferPage extends BLKComponent {
     return sumWithFee(value, feeOf(value, rule), name);
   }
   private changed() {
+    this.value = ''; // the button would send it once more
     void TokenData.inst.setAllUserTokenModified();
     void this.initUserTokenData();
     this.logList()?.initLogs();

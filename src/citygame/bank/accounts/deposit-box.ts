@@ -73,10 +73,12 @@ export class DepositBox {
     const { saveMoneyToBank, takeOutMoneyFromBank } = api.cityGameCompany;
     const done = await this.sending.run(
       () => (drawing ? takeOutMoneyFromBank(order) : saveMoneyToBank(order)),
-      () => cityGameMethod.updateResState(),
+      () => {
+        this.depositNum = null; // the button would do it once more
+        cityGameMethod.updateResState();
+      },
     );
     if (this.sending.running) return; // another tap's
-    if (this.sending.unsure) this.depositNum = null; // the button would do it once more
     // A refusal may have come of figures that were no longer so.
     if (!done) cityGameMethod.updateResState();
     else if (this.sending.isHere) this.box().close();

@@ -91,9 +91,11 @@ export class TransferBox {
     };
     const done = await this.sending.run(
       () => atSeenPrice(price(popupData), now, () => api.cityGameCompany.bankTransferAccount(order)),
-      () => this.changed.emit(),
+      () => {
+        this.transferNum = null; // the button would send it once more
+        this.changed.emit();
+      },
     );
-    if (this.sending.unsure) this.transferNum = null; // the button would send it once more
     if (done && this.sending.isHere) this.box().close();
     opMsg(this.notices(), done ? '转账成功' : this.sending.faultOf('转账失败：'));
   }

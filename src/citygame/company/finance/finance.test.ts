@@ -7,10 +7,11 @@ import { CompanyLoader } from '../company-loader';
 import { CompanyStock } from '../company-stock';
 import { CompanyFinance } from './finance';
 
-it('offers no goods by their old numbers while nobody knows what has become of the last use', async () => {
+it('uses nothing again after a lost answer until the goods tell whether the last one was used', async () => {
   const lost = { error: { code: -1, message: 'post error: lost' } };
-  vi.spyOn(api.cityGameCompany, 'useProps').mockResolvedValue(lost);
-  vi.spyOn(cityGameMethod, 'getResourcesAndConifgs').mockRejectedValue(new Error('lost'));
+  const use = vi.spyOn(api.cityGameCompany, 'useProps').mockResolvedValue(lost);
+  const read = vi.spyOn(cityGameMethod, 'getResourcesAndConifgs').mockRejectedValue(new Error('lost'));
+  vi.spyOn(pageHelp, 'toast').mockReturnValue();
   vi.spyOn(pageHelp, 'alertMsg').mockReturnValue();
   const updateAll = () => TestBed.inject(CompanyStock).initResource();
   const providers = [CompanyFrame, CompanyStock, { provide: CompanyLoader, useValue: { updateAll } }];
@@ -22,8 +23,12 @@ it('offers no goods by their old numbers while nobody knows what has become of t
   const stock = TestBed.inject(CompanyStock);
   stock.resources = [potion];
   const finance = TestBed.createComponent(CompanyFinance).componentInstance;
-  await stock.initResource();
-  expect(stock.resources).toEqual([potion]);
   await finance.useItem(potion);
-  await vi.waitFor(() => expect(stock.resources).toEqual([]));
+  await finance.useItem(potion);
+  expect(use).toHaveBeenCalledOnce();
+  expect(stock.resources).toEqual([potion]);
+  read.mockResolvedValue({ res: [], house: {} } as never);
+  await stock.initResource();
+  await finance.useItem(potion);
+  expect(use).toHaveBeenCalledTimes(2);
 });

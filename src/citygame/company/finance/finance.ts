@@ -31,9 +31,9 @@ export class CompanyFinance extends BLKComponent implements CompanyHooks {
     super();
     this.frame.join(this);
   }
-  /** No answer came to the last deed either: by the old numbers the player would do it once more. */
+  /** The goods tell what became of the last one. */
   stocked() {
-    if (this.giving.unsure && this.stock.failed) this.stock.resources = [];
+    if (!this.stock.failed) this.giving.unsure = false;
   }
 
   /** 钻石 and 金币. */
@@ -50,7 +50,7 @@ export class CompanyFinance extends BLKComponent implements CompanyHooks {
 
   /** The company uses one of its props on itself. */
   async useItem({ resId }: ResourceRow) {
-    if (!this.frame.may('useProp')) return;
+    if (!this.frame.may('useProp') || this.giving.mustWait(() => this.stock.refresh())) return;
     const { playerCompanyId: id } = this.frame;
     const ofCompany = RoviVora.StoreHouseType.Company;
     const use = {
@@ -67,6 +67,7 @@ export class CompanyFinance extends BLKComponent implements CompanyHooks {
     if (done) this.frame.openNoticeMsg('使用成功！');
   }
   async buybackHandle(goods: BuyBack) {
+    if (this.giving.mustWait(() => this.stock.refresh())) return;
     const done = await this.giving.run(
       () => sellBack(goods, this.frame.playerCompanyId),
       () => void this.stock.refresh(),

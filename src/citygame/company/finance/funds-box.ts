@@ -79,11 +79,13 @@ export class CompanyFundsBox {
     const value = toFixed(this.putIn ?? 0, 6);
     if (!(value > 0)) return void (this.moving.fault = '请输入金额');
     const order = { playerCompanyId: this.frame.playerCompanyId, value, coinResId };
-    const refresh = () => void this.stock.refresh();
+    const moved = () => {
+      this.putIn = null; // the button would move the same sum once more
+      void this.stock.refresh();
+    };
     if (isPutIn) {
       const { deposit } = api.cityGameCompany;
-      const done = await this.moving.run(() => worded('deposit', deposit(order)), refresh);
-      this.clearUnsure();
+      const done = await this.moving.run(() => worded('deposit', deposit(order)), moved);
       if (done) this.tell('注入资金成功！');
       return;
     }
@@ -93,16 +95,11 @@ export class CompanyFundsBox {
     const now = () => taxes.read().then(price);
     const done = await this.moving.run(
       () => atSeenPrice(price(), now, () => worded('withdraw', withdraw(order))),
-      refresh,
+      moved,
     );
-    this.clearUnsure();
     if (!done) return;
     const { realValue = '--', fee = '--' } = done.result ?? {};
     this.tell(`提取资金成功，到账金额：${realValue}，扣除税费${fee}。`);
-  }
-  /** The button would move the same sum once more. */
-  private clearUnsure() {
-    if (this.moving.unsure) this.putIn = null;
   }
   private tell(message: string) {
     if (this.moving.isHere) this.close();

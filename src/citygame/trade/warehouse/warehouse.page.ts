@@ -66,21 +66,21 @@ export class CityGameWarehouse extends BLKComponent {
   didLeave() {
     this.isInFront = false;
   }
-  async initResource() {
-    await this.reading.run(
+  initResource() {
+    return this.reading.run(
       () => Promise.all([cityGameMethod.getResourcesAndConifgs(), answerOf(api.cityGamePlayer.getPlayerEquip({}))]),
       ([{ res, house }, { equipList = [] }]) => {
         ({ pve: this.coinNum, pvp: this.diamond } = cityGameMethod.moneyIn(res));
         this.totalSize = house.totalSize;
         this.curSize = house.curSize;
         this.resources = toShelves(res, equipList);
+        this.deed.unsure = false; // they tell what became of it
       },
     );
-    // no answer came to the last deed either: by the old numbers he would do it once more
-    if (this.deed.unsure && this.reading.failure) this.resources = undefined;
   }
 
   async useItme({ resId }: ResourceRow) {
+    if (this.deed.mustWait(() => this.initResource())) return;
     const user = await pageHelp.userInfoOrToLoginPage();
     if (!user) return;
     const self = { objectId: user.id, actionObjectId: user.id, storeHouseType: Person, actionStoreHouseType: Person };
@@ -100,6 +100,7 @@ export class CityGameWarehouse extends BLKComponent {
     this.notice().openNoticeMsg('装备成功！');
   }
   async buybackHandle(goods: BuyBack) {
+    if (this.deed.mustWait(() => this.initResource())) return;
     const sold = await this.deed.run(
       () => sellBack(goods),
       () => this.changed(),
