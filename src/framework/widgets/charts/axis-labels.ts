@@ -3,7 +3,7 @@ import { dayText, oneDayMS } from '../../../core/util/time';
 
 /** The server counts a day at its end, so each time stands for the day before. Its lists begin with the newest. */
 export const dayLabels = (times: readonly number[]): string[] =>
-  times.map(time => dayText(time - oneDayMS).slice(5)).reverse();
+  times.map(time => dayText(time - oneDayMS).slice(-5)).reverse();
 
 /** 1500 → 1.5K, 2500000 → 2.5M, 3000000000 → 3G. */
 export function shortLabel(value: number): string {

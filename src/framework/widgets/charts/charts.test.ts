@@ -28,7 +28,7 @@ it.each([
   ['.5', '0.50'],
 ])('writes %s as %s', (text, written) => expect(formatNumber(text)).toBe(written));
 
-it('names the day in China before each time, the oldest first', () => {
+it('names the day in China before each time, the oldest first; "--" for a record without one', () => {
   const times = [3, 2, 1].map(day => Date.parse(`2024-05-0${day}T00:00+08:00`));
-  expect(dayLabels(times)).toEqual(['04-30', '05-01', '05-02']);
+  expect(dayLabels([NaN, ...times])).toEqual(['04-30', '05-01', '05-02', '--']);
 });
