@@ -1,5 +1,6 @@
 import { Component, model } from '@angular/core';
 import { FormsModule } from '@angular/forms';
+import { isKeyCodeEnter } from '../core/util/document';
 import { pageHelp } from '../framework/page-help';
 import { Icon } from '../theme/icon';
 
@@ -30,6 +31,6 @@ export class GameSearchComponent {
     void pageHelp.push('SearchGamePage', { search_name: this.search_name() });
   }
   dealSearchBarKeydown(event: KeyboardEvent) {
-    if (event.key === 'Enter' && !event.isComposing) this.search(); // or it ends a word in Chinese
+    if (isKeyCodeEnter(event)) this.search();
   }
 }

@@ -1,5 +1,6 @@
 import { Component, model, output } from '@angular/core';
 import { FormsModule } from '@angular/forms';
+import { isKeyCodeEnter } from '../core/util/document';
 import { hideKeyboard } from '../framework/hide-keyboard';
 import { Icon } from '../theme/icon';
 
@@ -24,8 +25,8 @@ export class GoodsSearchComponent {
   readonly searchKey = model('');
   readonly search = output();
 
-  dealSearchBarKeydown({ key, isComposing }: KeyboardEvent) {
-    if (key === 'Enter' && !isComposing && this.searchKey()) this.find(); // composing, it ends a word in Chinese
+  dealSearchBarKeydown(event: KeyboardEvent) {
+    if (isKeyCodeEnter(event) && this.searchKey()) this.find();
   }
   find() {
     hideKeyboard();

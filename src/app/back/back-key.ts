@@ -2,6 +2,7 @@ import type { Platform } from '@ionic/angular';
 import { exitApp, keyboard } from '../../core/device/phone';
 import { AppCustomVersion } from '../../core/enums/app';
 import { appConfig } from '../../core/settings/app-config';
+import { isForInputMethod } from '../../core/util/document';
 import { CommonAlert } from '../../framework/common-alert';
 import { frontBox } from '../../framework/box/open-boxes';
 import { stackOf } from '../../framework/nav-stack';
@@ -19,7 +20,7 @@ export function registerBackButtonAction(platform: Platform) {
     else if (!goBack()) void showExit();
   });
   const escape = (event: KeyboardEvent) => {
-    const box = event.key === 'Escape' && !event.isComposing && frontBox();
+    const box = event.key === 'Escape' && !isForInputMethod(event) && frontBox();
     if (!box) return;
     event.stopImmediatePropagation(); // the UI framework would close a modal page under the box, too
     box.goBack();

@@ -3,6 +3,7 @@ import { areaData } from '../../core/data/area-data';
 import { guessRegion } from '../../core/data/guess-region';
 import { chinaOutline } from '../../core/data/map-files';
 import { UserData } from '../../core/data/user-data';
+import { isKeyCodeEnter } from '../../core/util/document';
 import { idle, waitForMS } from '../../core/util/promises';
 import { BLKComponent } from '../../framework/blk-component';
 import { Veil } from '../../framework/box/veil.directive';
@@ -206,8 +207,8 @@ export class CityMinePage extends BLKComponent {
     this.showCities({ center: city.coord, zoom: 20 });
     this.selectCity(city);
   }
-  dealSearchBarKeydown({ key, isComposing }: KeyboardEvent) {
-    if (key === 'Enter' && !isComposing && this.inputCityValue) this.searchCity();
+  dealSearchBarKeydown(event: KeyboardEvent) {
+    if (isKeyCodeEnter(event) && this.inputCityValue) this.searchCity();
   }
   clearInput() {
     this.inputCityValue = '';

@@ -3,6 +3,7 @@ import { FormsModule } from '@angular/forms';
 import { api } from '../../core/api';
 import type { AuctionItem } from '../../core/api/market';
 import { answerOf } from '../../core/rpc/answer-of';
+import { isKeyCodeEnter } from '../../core/util/document';
 import { BLKComponent } from '../../framework/blk-component';
 import { hideKeyboard } from '../../framework/hide-keyboard';
 import { pageHelp } from '../../framework/page-help';
@@ -51,8 +52,8 @@ export class CityMineAuctionListPage extends BLKComponent {
     void this.live.refresh();
   }
 
-  dealSearchBarKeydown({ key, isComposing }: KeyboardEvent) {
-    if (key === 'Enter' && !isComposing && this.searchName.trim()) this.search(); // composing: it ends a word in Chinese
+  dealSearchBarKeydown(event: KeyboardEvent) {
+    if (isKeyCodeEnter(event) && this.searchName.trim()) this.search();
   }
   search() {
     hideKeyboard();

@@ -12,8 +12,14 @@ export function importByLabel(url: string, kind: 'link' | 'script', onLoad: () =
   (kind === 'link' ? document.head : document.body).append(element);
 }
 
+/**
+ * Whether a key belongs to the input method: Enter takes its word, Esc drops it. Safari ends the word before it tells of the
+ * key, which then shows only by its number.
+ */
+export const isForInputMethod = ({ isComposing, keyCode }: KeyboardEvent): boolean => isComposing || keyCode === 229;
+/** Enter that is meant for the page. */
 export const isKeyCodeEnter = (event: KeyboardEvent): boolean =>
-  event.key === 'Enter' || event.code === 'Enter' || event.keyCode === 13;
+  !isForInputMethod(event) && (event.key === 'Enter' || event.code === 'Enter' || event.keyCode === 13);
 
 /** Copies at once, also on a page served over http, where the browser has no clipboard object; tells whether it worked. */
 export function copysome(text: string): boolean {

@@ -2,6 +2,7 @@ import { ChangeDetectorRef, Component, inject } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { api } from '../../core/api';
 import type { GameUserRecord } from '../../core/api/user';
+import { isKeyCodeEnter } from '../../core/util/document';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonAlert } from '../../framework/common-alert';
 import { Deed } from '../../framework/deed';
@@ -81,7 +82,7 @@ export class GameUserManagePage extends BLKComponent {
         enableBackdropDismiss: false,
       });
   }
-  protected leave(event: Event) {
-    if (!(event as KeyboardEvent).isComposing) (event.target as HTMLElement).blur();
+  protected leave(event: KeyboardEvent) {
+    if (isKeyCodeEnter(event)) (event.target as HTMLElement).blur();
   }
 }

@@ -123,9 +123,8 @@ export class HomeChat extends BLKComponent implements ChatRoom, HomeHooks {
     this.checkChannel(tab);
   }
 
-  /** Enter that chooses a word of the input method is none of ours. */
   keydownHandle(event: KeyboardEvent) {
-    if (!isKeyCodeEnter(event) || event.shiftKey || event.isComposing || event.keyCode === 229) return;
+    if (!isKeyCodeEnter(event) || event.shiftKey) return;
     event.preventDefault();
     void this.sendMessage();
   }
