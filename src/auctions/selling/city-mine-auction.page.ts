@@ -22,7 +22,7 @@ import { pickFrom } from '../../framework/widgets/pickers/pick';
 import { Icon } from '../../theme/icon';
 import { OwnPlace, myCities, myMinePits } from './own-places';
 import { RulesComponent } from './rules.component';
-import { Choices, Moment, allowed, choicesOf, daysOf, missingIn, momentAt, newOffer, packItem } from './terms';
+import { Choices, allowed, choicesOf, comingMoment, daysOf, missingIn, momentAt, newOffer, packItem } from './terms';
 
 type Kind = Choices['type'];
 const upTo = (last: number, first = 1) => Array.from({ length: last - first + 1 }, (_, i) => first + i);
@@ -57,13 +57,11 @@ export class CityMineAuctionPage extends BLKComponent {
   readonly activeIds: Partial<Record<Kind, number>> = {};
   /** Waits for him when he leaves; times and lengths are chosen anew. */
   readonly offer = draftFor(`auction ${this.params?.code ?? ''}`, newOffer);
-  /** A month gone by since then isn't next year's: the server refuses a form that lay open for too long. */
-  private readonly openedMS = DeviceData.inst.timeOfServerMS();
   readonly item: Choices = {
     type: AuctionItemType.minePit,
     tokenType: TokenType.QXS,
-    startDate: momentAt(this.openedMS + oneHourMS),
-    endDate: momentAt(this.openedMS + 12 * oneHourMS),
+    startDate: momentAt(DeviceData.inst.timeOfServerMS() + oneHourMS),
+    endDate: momentAt(DeviceData.inst.timeOfServerMS() + 12 * oneHourMS),
     reduceIntervalM: 0,
     bidCountTimeM: 0,
   };
@@ -160,16 +158,15 @@ export class CityMineAuctionPage extends BLKComponent {
   }
   async pickMoment(title: string, key: 'startDate' | 'endDate') {
     const { month, day, hour, minute } = this.item[key];
-    const daysIn = (month: string) => options(upTo(daysOf(Number(month), this.openedMS)), '日');
+    const nowMS = DeviceData.inst.timeOfServerMS();
+    const daysIn = (month: string) => options(upTo(daysOf(Number(month), nowMS)), '日');
     const [months, hours, minutes] = [options(upTo(12), '月'), options(upTo(23, 0), '时'), options(upTo(59, 0), '分')];
     const answer = await pickFrom({
       title,
       chosen: [month, day, hour, minute].map(String),
       columns: ([month]) => [months, daysIn(month), hours, minutes],
     });
-    if (!answer) return;
-    const [newMonth, newDay, newHour, newMinute] = answer.map(Number);
-    this.item[key] = { month: newMonth, day: newDay, hour: newHour, minute: newMinute } satisfies Moment;
+    if (answer) this.item[key] = comingMoment(answer.map(Number), nowMS);
   }
   enableDutch() {
     this.offer.dutch = true;
@@ -184,7 +181,7 @@ export class CityMineAuctionPage extends BLKComponent {
     const terms = { ...this.item, ...this.offer };
     const missing = missingIn(terms, place);
     if (missing || !place || !me) return pageHelp.alertMsg(missing);
-    const item = packItem(terms, place, me.id, this.openedMS);
+    const item = packItem(terms, place, me.id);
     pageHelp.alert({
       title: `确定拍卖: ${item.name}`,
       buttons: ['再想想', { text: '确认', handler: () => void this.auctionSubmit(item) }],

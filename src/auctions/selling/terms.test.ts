@@ -1,9 +1,9 @@
 import { AuctionItemType, TokenType } from '../../core/enums';
-import { Terms, allowed, choicesOf, daysOf, missingIn, packItem, timeSFromMdhs } from './terms';
+import { Terms, allowed, choicesOf, comingMoment, daysOf, missingIn, packItem, timeSFromMdhs } from './terms';
 
 const at = (...parts: [number, number, number, number?, number?]) => new Date(...parts).getTime();
 const december = at(2027, 11, 23, 19, 30);
-const moment = { month: 12, day: 24, hour: 8, minute: 5 };
+const moment = { year: 2027, month: 12, day: 24, hour: 8, minute: 5 };
 const terms: Terms = {
   type: AuctionItemType.mine,
   desc: '',
@@ -21,12 +21,14 @@ const terms: Terms = {
 };
 const place = { id: 7, name: '苏州' };
 
+const january = at(2028, 0, 1, 0, 10);
 it.each([
-  [moment, at(2027, 11, 24, 8, 5)],
-  [{ ...moment, day: 1 }, at(2027, 11, 1, 8, 5)], // over: for the server to refuse
-  [{ month: 2, day: 29, hour: 0, minute: 0 }, at(2028, 1, 29)],
-])('takes %j for a time within the coming year', (chosen, timeMS) =>
-  expect(timeSFromMdhs(chosen, december)).toBe(timeMS / 1000),
+  [[12, 24, 8, 5], december, at(2027, 11, 24, 8, 5)],
+  [[12, 1, 8, 5], december, at(2027, 11, 1, 8, 5)], // over: for the server to refuse
+  [[2, 29, 0, 0], december, at(2028, 1, 29)],
+  [[12, 24, 8, 5], january, at(2028, 11, 24, 8, 5)],
+])('takes %j for a time within the coming year', (chosen, nowMS, timeMS) =>
+  expect(timeSFromMdhs(comingMoment(chosen, nowMS))).toBe(timeMS / 1000),
 );
 it('offers only days that exist in the year meant', () =>
   expect([1, 2, 11, 12].map(month => daysOf(month, december))).toEqual([31, 29, 30, 31]));
@@ -54,5 +56,5 @@ it.each([
   [{ dutch: false }, { reduceValue: 0 }],
   [{ type: AuctionItemType.minePit } as const, { name: '矿井 - 苏州', reduceValue: 0 }],
 ])('with %j sends %j', (change, sent) =>
-  expect(packItem({ ...terms, ...change }, place, 9, december)).toMatchObject({ ...sent, itemId: 7, supplierId: 9 }),
+  expect(packItem({ ...terms, ...change }, place, 9)).toMatchObject({ ...sent, itemId: 7, supplierId: 9 }),
 );

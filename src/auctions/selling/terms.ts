@@ -3,8 +3,10 @@ import type { AuctionTokenConfig } from '../../core/api/system-x';
 import { AuctionItemType, TokenType } from '../../core/enums';
 import { safeDiv } from '../../core/util/decimals';
 
-/** A minute of the coming twelve months, by the phone's time zone. */
+/** A minute, by the phone's time zone. */
 export interface Moment {
+  /** Goes with the choice: the form may lie open over New Year. */
+  year: number;
   month: number;
   day: number;
   hour: number;
@@ -47,15 +49,29 @@ export interface Place {
 
 export function momentAt(timeMS: number): Moment {
   const date = new Date(timeMS);
-  return { month: date.getMonth() + 1, day: date.getDate(), hour: date.getHours(), minute: date.getMinutes() };
+  return {
+    year: date.getFullYear(),
+    month: date.getMonth() + 1,
+    day: date.getDate(),
+    hour: date.getHours(),
+    minute: date.getMinutes(),
+  };
 }
 function yearOf(month: number, nowMS: number): number {
   const now = new Date(nowMS);
   return now.getFullYear() + Number(month <= now.getMonth());
 }
 export const daysOf = (month: number, nowMS: number): number => new Date(yearOf(month, nowMS), month, 0).getDate();
-export const timeSFromMdhs = ({ month, day, hour, minute }: Moment, nowMS: number): number =>
-  Math.floor(new Date(yearOf(month, nowMS), month - 1, day, hour, minute).getTime() / 1000);
+/** What the player chooses within the coming twelve months. */
+export const comingMoment = ([month, day, hour, minute]: number[], nowMS: number): Moment => ({
+  year: yearOf(month, nowMS),
+  month,
+  day,
+  hour,
+  minute,
+});
+export const timeSFromMdhs = ({ year, month, day, hour, minute }: Moment): number =>
+  Math.floor(new Date(year, month - 1, day, hour, minute).getTime() / 1000);
 
 const wholeMinutes = (minS: number, maxS: number): number[] => {
   const first = Math.floor(minS / 60);
@@ -77,7 +93,7 @@ export function missingIn({ type, initialValue, depositValue }: Terms, place?: P
   return depositValue === null || depositValue < 0 ? '请填写拍卖押金' : '';
 }
 
-export function packItem(terms: Terms, place: Place, supplierId: number, nowMS: number) {
+export function packItem(terms: Terms, place: Place, supplierId: number) {
   const isCity = terms.type === AuctionItemType.mine;
   const bidCountTimeS = 60 * terms.bidCountTimeM;
   return {
@@ -89,8 +105,8 @@ export function packItem(terms: Terms, place: Place, supplierId: number, nowMS: 
     tokenType: terms.tokenType,
     initialValue: terms.initialValue ?? 0,
     depositValue: terms.depositValue ?? 0,
-    startTimeS: timeSFromMdhs(terms.startDate, nowMS),
-    endTimeS: timeSFromMdhs(terms.endDate, nowMS),
+    startTimeS: timeSFromMdhs(terms.startDate),
+    endTimeS: timeSFromMdhs(terms.endDate),
     reduceValue: isCity && terms.dutch ? (terms.reduceValue ?? 0) : 0,
     reduceIntervalS: 60 * terms.reduceIntervalM,
     minIncreaseValue: 1,
