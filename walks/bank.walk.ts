@@ -176,7 +176,7 @@ it('sets a bank’s interest for tomorrow and its fee for now, and customers see
   await signIn('13812345678');
   const set = async (row: string, rate: string) => {
     await page.locator('.line', { hasText: row }).getByRole('button', { name: '修改' }).tap();
-    await page.getByRole('dialog').getByRole('spinbutton').fill(rate);
+    await page.getByRole('dialog').getByRole('textbox').fill(rate);
     await ok();
   };
   await enter('银行');
@@ -185,7 +185,7 @@ it('sets a bank’s interest for tomorrow and its fee for now, and customers see
   await set('当前利率', '0.125');
   await page.getByText('请设置不超过两位小数的数值').waitFor();
   await ok();
-  await page.getByRole('dialog').getByRole('spinbutton').fill('0.25');
+  await page.getByRole('dialog').getByRole('textbox').fill('0.25');
   await ok();
   await page.getByText('设置成功').waitFor();
   await ok();

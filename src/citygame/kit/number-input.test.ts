@@ -28,6 +28,10 @@ it('shows at once what becomes of a typed number, also when it becomes what it w
   expect(type('0')).toEqual(['1', 1]);
   expect(type('2.34567')).toEqual(['2.3457', 2.3457]);
   expect(type('2.50')).toEqual(['2.50', 2.5]);
+  expect(type('12，5')).toEqual(['12，5', null]);
+  field.dispatchEvent(new Event('change'));
+  expect(field.value).toBe('');
+  expect(type('1e3')).toEqual(['1e3', null]);
   expect(type('')).toEqual(['', null]);
   fixture.componentInstance.price = 8;
   fixture.changeDetectorRef.markForCheck();

@@ -4,11 +4,13 @@ import { textOf, toFixed } from '../../core/util/numbers';
 /**
  * A number that the player types: `<input [(cgNumber)]="price" [decimals]="4" />`. Null while there is none. What is
  * corrected stands in the field at once. With `positive` that waits until he leaves the field, or nobody could type 0.5.
+ *
+ * It is no `type="number"`: browsers drop there what they can't read, and make 125 of a Chinese "12。5" (`readWideDigits`).
  */
 @Directive({
   selector: 'input[cgNumber]',
   host: {
-    type: 'number',
+    autocomplete: 'off',
     '[attr.inputmode]': "decimals() === 0 ? 'numeric' : 'decimal'", // a numeric keyboard may have no point
     '(input)': 'typed()',
     '(change)': 'left()',
@@ -29,12 +31,13 @@ export class CgNumberInput {
     effect(() => this.show(this.cgNumber()));
   }
   typed() {
-    const { value } = this.field;
-    this.shown = value === '' ? null : Number(value);
+    const text = this.field.value.trim();
+    this.shown = /^-?(\d+\.?\d*|\.\d+)$/.test(text) ? Number(text) : null;
     this.take(this.shown === null || this.positive() ? this.shown : this.correct()(this.rounded(this.shown)));
   }
   left() {
     if (this.positive()) this.take(this.shown && this.shown > 0 ? this.rounded(this.shown) : null);
+    if (this.shown === null) this.field.value = ''; // what doesn't count must not stand there either
   }
   private take(num: number | null) {
     this.show(num);
