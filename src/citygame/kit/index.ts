@@ -40,7 +40,6 @@ export { CgWarehouseItem, type MarketColumns } from './rows/warehouse-item';
 export type { SortRequest } from './rows/sort-request';
 export { CgCostList } from './cost/cost-list';
 export { CgMoneyMark } from './money-mark';
-export { CgNumberInput } from './number-input';
 export { CgStepper } from './stepper';
 export { CgRetry } from './retry';
 

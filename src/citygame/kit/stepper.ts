@@ -1,18 +1,18 @@
 import { Component, input, model } from '@angular/core';
 import { safeAdd } from '../../core/util/decimals';
+import { NumberInput } from '../../framework/widgets/number-input.directive';
 import { Icon } from '../../theme/icon';
-import { CgNumberInput } from './number-input';
 
 /** How many: one less, a number to type, one more. */
 @Component({
   selector: 'cg-stepper',
-  imports: [CgNumberInput, Icon],
+  imports: [Icon, NumberInput],
   host: { class: 'stepper' },
   template: `
     <button type="button" class="btn icon" aria-label="减少" (click)="subNum(0)"><x-icon name="minus" /></button>
     <label class="field">
       <input
-        [(cgNumber)]="num"
+        [(number)]="num"
         [decimals]="decimals()"
         [correct]="correct()"
         [attr.aria-label]="label()"

@@ -1,15 +1,16 @@
 import { Component, input, output, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
 import { Deed } from '../../../framework/deed';
+import { NumberInput } from '../../../framework/widgets/number-input.directive';
 import { SpecialResType, cityGameMethod } from '../../data';
-import { CgMoneyMark, CgNumberInput, CgPopup, CgPopupS } from '../../kit';
+import { CgMoneyMark, CgPopup, CgPopupS } from '../../kit';
 import { amountFault, opMsg } from '../amounts';
 import type { BankCardRow, BankRow } from './rows';
 
 /** Brings the player's own 钻石 to a bank, and back. */
 @Component({
   selector: 'deposit-box',
-  imports: [CgMoneyMark, CgNumberInput, CgPopup, CgPopupS],
+  imports: [CgMoneyMark, CgPopup, CgPopupS, NumberInput],
   templateUrl: './deposit-box.html',
   styles: ':host { --popup-height: auto; }',
 })

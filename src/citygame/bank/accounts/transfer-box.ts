@@ -6,8 +6,9 @@ import { Failure } from '../../../core/rpc/failure';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
 import { atSeenPrice } from '../../../framework/seen-price';
+import { NumberInput } from '../../../framework/widgets/number-input.directive';
 import { SpecialResType } from '../../data';
-import { CgMoneyMark, CgNumberInput, CgPopup, CgPopupS } from '../../kit';
+import { CgMoneyMark, CgPopup, CgPopupS } from '../../kit';
 import { amountFault, opMsg } from '../amounts';
 import { Payee, holderOf } from './payee';
 import { type BankCardRow, bankCardRow, transferFee } from './rows';
@@ -15,7 +16,7 @@ import { type BankCardRow, bankCardRow, transferFee } from './rows';
 /** Sends money from a card to any other one, which is found by its number. */
 @Component({
   selector: 'transfer-box',
-  imports: [CgMoneyMark, CgNumberInput, CgPopup, CgPopupS, FormsModule],
+  imports: [CgMoneyMark, CgPopup, CgPopupS, FormsModule, NumberInput],
   templateUrl: './transfer-box.html',
   styles: ':host { --popup-height: auto; }',
 })

@@ -2,7 +2,8 @@ import { Component, input, output, viewChild } from '@angular/core';
 import { api } from '../../../core/api';
 import { safeDiv } from '../../../core/util/decimals';
 import { Deed } from '../../../framework/deed';
-import { CgNumberInput, CgPopup, CgPopupS } from '../../kit';
+import { NumberInput } from '../../../framework/widgets/number-input.directive';
+import { CgPopup, CgPopupS } from '../../kit';
 import { opMsg, rateFault } from '../amounts';
 
 interface RateKind {
@@ -22,7 +23,7 @@ export type BankRate = keyof typeof kinds;
 
 @Component({
   selector: 'rate-box',
-  imports: [CgNumberInput, CgPopup, CgPopupS],
+  imports: [CgPopup, CgPopupS, NumberInput],
   template: `
     <cg-popup [title]="kind.title" (closeModal)="clearBox()">
       <div class="stack">
@@ -31,7 +32,7 @@ export type BankRate = keyof typeof kinds;
           <span class="note num">当前利率：{{ current }}%</span>
           <label class="field">
             <input
-              [(cgNumber)]="value"
+              [(number)]="value"
               [attr.aria-label]="kind.question"
               [placeholder]="kind.hint"
               [disabled]="sending.running"

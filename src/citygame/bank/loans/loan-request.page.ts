@@ -9,11 +9,12 @@ import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { pageParams } from '../../../framework/pages';
 import { Reading } from '../../../framework/reading';
+import { NumberInput } from '../../../framework/widgets/number-input.directive';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { Icon } from '../../../theme/icon';
 import { CityGameData, RoviVora } from '../../data';
-import { CgChoices, CgNumberInput, CgPageWrap, CgPopupS } from '../../kit';
+import { CgChoices, CgPageWrap, CgPopupS } from '../../kit';
 import { opMsg } from '../amounts';
 import { PledgeBox } from './pledge-box';
 import { interestOf, wishFault } from './request';
@@ -21,7 +22,7 @@ import { interestOf, wishFault } from './request';
 /** A company's chairman asks the banks for a loan, and may withdraw that while none has granted it. */
 @Component({
   selector: 'city-game-debt-release',
-  imports: [CgChoices, CgNumberInput, CgPageWrap, CgPopupS, Icon, PageBarComponent, PledgeBox, StateComponent],
+  imports: [CgChoices, CgPageWrap, CgPopupS, Icon, NumberInput, PageBarComponent, PledgeBox, StateComponent],
   templateUrl: './loan-request.page.html',
   styleUrl: './loan-request.page.css',
 })

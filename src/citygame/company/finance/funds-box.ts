@@ -4,8 +4,9 @@ import { api } from '../../../core/api';
 import { toFixed } from '../../../core/util/numbers';
 import { Deed } from '../../../framework/deed';
 import { atSeenPrice } from '../../../framework/seen-price';
+import { NumberInput } from '../../../framework/widgets/number-input.directive';
 import { SpecialResType } from '../../data';
-import { CgNumberInput, CgPopup } from '../../kit';
+import { CgPopup } from '../../kit';
 import { CompanyFrame } from '../company-frame';
 import { CompanyStock } from '../company-stock';
 import { worded } from '../worded';
@@ -14,7 +15,7 @@ import type { CompanyTaxes } from './taxes';
 /** Puts the player's money into the company, or takes some out. */
 @Component({
   selector: 'company-funds-box',
-  imports: [FormsModule, CgNumberInput, CgPopup],
+  imports: [FormsModule, CgPopup, NumberInput],
   template: `
     <cg-popup title="资金管理" (closeModal)="close()">
       <form class="stack" (ngSubmit)="goldChange()">
@@ -22,10 +23,10 @@ import type { CompanyTaxes } from './taxes';
         <label class="named"
           >金额<span class="field"
             ><input
-              [(cgNumber)]="putIn"
+              [(number)]="putIn"
               [decimals]="6"
               placeholder="请输入金额"
-              (cgNumberChange)="moving.fault = ''" /></span
+              (numberChange)="moving.fault = ''" /></span
         ></label>
         @if (!isPutIn) {
           <p class="note num">公司{{ money }}：{{ ofCompany ?? '--' }}</p>

@@ -1,9 +1,9 @@
 import { Component, input, output } from '@angular/core';
 import { safeMul } from '../../../core/util/decimals';
 import { BoxComponent } from '../../../framework/box/box.component';
+import { NumberInput } from '../../../framework/widgets/number-input.directive';
 import { type ResourceRow, SpecialResType, cityGameMethod } from '../../data';
 import { CgMoneyMark } from '../money-mark';
-import { CgNumberInput } from '../number-input';
 import { gradeName } from './grade-name';
 import { CgWarehouseSolt } from './warehouse-solt';
 import { tagLine } from '../tag-line';
@@ -13,7 +13,7 @@ const { coin, diamond } = SpecialResType;
 /** One good of a warehouse: its facts, and what its owner may do with it. */
 @Component({
   selector: 'cg-warehouse-detail',
-  imports: [BoxComponent, CgMoneyMark, CgNumberInput, CgWarehouseSolt],
+  imports: [BoxComponent, CgMoneyMark, CgWarehouseSolt, NumberInput],
   templateUrl: './warehouse-detail.html',
   styleUrl: './warehouse-detail.css',
 })

@@ -5,17 +5,18 @@ import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
 import { pageParams } from '../../../framework/pages';
 import { Reading } from '../../../framework/reading';
+import { NumberInput } from '../../../framework/widgets/number-input.directive';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { Icon } from '../../../theme/icon';
 import { cityGameMethod } from '../../data';
-import { CgChoices, CgNumberInput, CgPageWrap, CgPopupS, CgRetry } from '../../kit';
+import { CgChoices, CgPageWrap, CgPopupS, CgRetry } from '../../kit';
 import type { ContractReleaseParams } from '../params';
 import { type Order, orderFault } from './order';
 
 /** A company orders something for many days, from whichever company signs. */
 @Component({
   selector: 'city-game-contract-release',
-  imports: [CgChoices, CgNumberInput, CgPageWrap, CgPopupS, CgRetry, Icon, PageBarComponent],
+  imports: [CgChoices, CgPageWrap, CgPopupS, CgRetry, Icon, NumberInput, PageBarComponent],
   templateUrl: './release.page.html',
   styleUrl: './release.page.css',
 })

@@ -7,6 +7,7 @@ import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
 import { atSeenPrice } from '../../../framework/seen-price';
+import { NumberInput } from '../../../framework/widgets/number-input.directive';
 import {
   CityGameData,
   ClientGuidePageType,
@@ -17,7 +18,7 @@ import {
   SpecialResType,
   cityGameMethod,
 } from '../../data';
-import { CgGuideWrap, CgMoneyMark, CgNumberInput, CgPopupS, CgStepper, CgWarehouseSolt, GuideSection } from '../../kit';
+import { CgGuideWrap, CgMoneyMark, CgPopupS, CgStepper, CgWarehouseSolt, GuideSection } from '../../kit';
 import type { SellParams } from '../params';
 import { offerFault } from './offer';
 
@@ -26,7 +27,7 @@ const { coin, diamond } = SpecialResType;
 /** Price, money and number of what is to be put on the market, by the player or by a company that he runs. */
 @Component({
   selector: 'sell-form',
-  imports: [CgGuideWrap, CgMoneyMark, CgNumberInput, CgPopupS, CgStepper, CgWarehouseSolt],
+  imports: [CgGuideWrap, CgMoneyMark, CgPopupS, CgStepper, CgWarehouseSolt, NumberInput],
   templateUrl: './sell-form.html',
   styleUrl: './sell-form.css',
 })

@@ -1,12 +1,12 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { CgNumberInput } from './number-input';
+import { NumberInput } from './number-input.directive';
 
 @Component({
-  imports: [CgNumberInput],
-  template: `<input [(cgNumber)]="price" [decimals]="4" [correct]="atLeastOne" />
-    <input [(cgNumber)]="margin" [decimals]="0" positive />
-    <input [(cgNumber)]="price" />`,
+  imports: [NumberInput],
+  template: `<input [(number)]="price" [decimals]="4" [correct]="atLeastOne" />
+    <input [(number)]="margin" [decimals]="0" positive />
+    <input [(number)]="price" />`,
 })
 class Host {
   price: number | null = 1;

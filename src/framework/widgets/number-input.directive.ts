@@ -2,13 +2,13 @@ import { Directive, ElementRef, booleanAttribute, effect, inject, input, model }
 import { textOf, toFixed } from '../../core/util/numbers';
 
 /**
- * A number that the player types: `<input [(cgNumber)]="price" [decimals]="4" />`. Null while there is none. What is
+ * A number that the player types: `<input [(number)]="price" [decimals]="4" />`. Null while there is none. What is
  * corrected stands in the field at once. With `positive` that waits until he leaves the field, or nobody could type 0.5.
  *
  * It is no `type="number"`: browsers drop there what they can't read, and make 125 of a Chinese "12。5" (`readWideDigits`).
  */
 @Directive({
-  selector: 'input[cgNumber]',
+  selector: 'input[number]',
   host: {
     autocomplete: 'off',
     '[attr.inputmode]': "decimals() === 0 ? 'numeric' : 'decimal'", // a numeric keyboard may have no point
@@ -16,8 +16,8 @@ import { textOf, toFixed } from '../../core/util/numbers';
     '(change)': 'left()',
   },
 })
-export class CgNumberInput {
-  readonly cgNumber = model.required<number | null>();
+export class NumberInput {
+  readonly number = model.required<number | null>();
   /** More are rounded away. */
   readonly decimals = input<number>();
   /** What isn't above 0 is no number here. */
@@ -28,7 +28,7 @@ export class CgNumberInput {
   private shown: number | null = null;
 
   constructor() {
-    effect(() => this.show(this.cgNumber()));
+    effect(() => this.show(this.number()));
   }
   typed() {
     const text = this.field.value.trim();
@@ -41,7 +41,7 @@ export class CgNumberInput {
   }
   private take(num: number | null) {
     this.show(num);
-    this.cgNumber.set(num);
+    this.number.set(num);
   }
   private rounded(num: number) {
     const decimals = this.decimals();
