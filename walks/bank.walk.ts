@@ -185,7 +185,8 @@ it('sets a bank’s interest for tomorrow and its fee for now, and customers see
   await set('当前利率', '0.125');
   await page.getByText('请设置不超过两位小数的数值').waitFor();
   await ok();
-  await page.getByRole('dialog').getByRole('textbox').fill('0.25');
+  await page.getByRole('dialog').getByRole('textbox').fill('');
+  await page.keyboard.insertText('0。25'); // as Chinese keyboards have it
   await ok();
   await page.getByText('设置成功').waitFor();
   await ok();

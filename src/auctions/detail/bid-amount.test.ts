@@ -29,7 +29,7 @@ it('adds to the price that the player has read, until he takes the new one', () 
   const item = lot();
   const amount = typing(item);
   expect([amount.typed, amount.whole]).toEqual([50, 1050]);
-  amount.type('500');
+  amount.type(500);
   item.topBidValue = 5000;
   amount.look(after(61));
   expect([amount.typed, amount.whole, amount.isOvertaken]).toEqual([500, 1500, true]);
@@ -40,7 +40,7 @@ it('adds to the price that the player has read, until he takes the new one', () 
 it('keeps a whole bid while others raise, and no longer takes it until the player has read the new price', () => {
   const item = lot();
   const amount = typing(item);
-  amount.type('200');
+  amount.type(200);
   amount.choose('bidValue');
   expect([amount.typed, amount.unInterval]).toEqual([1200, false]);
   item.topBidValue = 1200;
@@ -48,7 +48,7 @@ it('keeps a whole bid while others raise, and no longer takes it until the playe
   expect([amount.typed, amount.unInterval, amount.isOvertaken]).toEqual([1200, true, true]);
   amount.takeNewPrice();
   expect([amount.typed, amount.unInterval, amount.isOvertaken]).toEqual([1260, false, false]);
-  amount.type('5');
+  amount.type(5);
   expect([amount.unInterval, amount.isOvertaken]).toEqual([true, false]);
 });
 
@@ -57,9 +57,9 @@ it('follows a falling price until the player has typed', () => {
   expect(amount.whole).toBe(1000);
   amount.look(after(600));
   expect([amount.whole, amount.range.min]).toEqual([900, 900]);
-  amount.type('950');
+  amount.type(950);
   amount.look(after(1200));
   expect(amount.whole).toBe(950);
-  amount.type('x');
+  amount.type(null);
   expect([amount.whole, amount.unInterval]).toEqual([undefined, true]);
 });

@@ -13,7 +13,7 @@ const firstBidRoom = 1.5;
  */
 export class BidAmount {
   activeBid: BidMode;
-  /** In the chosen way of counting; undefined: nothing, or no number. */
+  /** In the chosen way of counting; undefined: there is none. */
   typed?: number;
   private touched = false;
   private base = 0;
@@ -50,9 +50,8 @@ export class BidAmount {
     if (whole === undefined || whole < this.base) this.preset();
     else this.typed = mode === 'bidValue' ? whole : safeSub(whole, this.base);
   }
-  type(text: string) {
-    const value = text.trim() ? Number(text) : NaN;
-    this.typed = Number.isFinite(value) ? value : undefined;
+  type(typed: number | null) {
+    this.typed = typed ?? undefined;
     this.touched = true;
     this.lowest = this.lowestNow;
   }

@@ -1,14 +1,16 @@
 import { Component, DoCheck, OnInit, input, output } from '@angular/core';
 import type { AuctionItem } from '../../core/api/market';
 import { TokenType } from '../../core/enums';
+import { isKeyCodeEnter } from '../../core/util/document';
 import { numberToComputeString, textOf } from '../../core/util/numbers';
 import { Veil } from '../../framework/box/veil.directive';
+import { NumberInput } from '../../framework/widgets/number-input.directive';
 import { BidAmount, BidMode } from './bid-amount';
 
 /** Takes the amount of a bid. The price may move meanwhile: what was typed stays, and the range follows. */
 @Component({
   selector: 'bid-sheet',
-  imports: [Veil],
+  imports: [NumberInput, Veil],
   templateUrl: './bid-sheet.component.html',
   styleUrl: './bid-sheet.component.css',
 })
@@ -43,6 +45,9 @@ export class BidSheetComponent implements OnInit, DoCheck {
     return TokenType[this.item().tokenType];
   }
 
+  protected pressed(event: KeyboardEvent) {
+    if (isKeyCodeEnter(event)) this.bidForAuction();
+  }
   bidForAuction() {
     const { isOvertaken, unInterval, whole } = this.amount;
     if (this.busy()) return;

@@ -16,6 +16,7 @@ import { pageHelp } from '../../framework/page-help';
 import { Reading } from '../../framework/reading';
 import { pageParams } from '../../framework/pages';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
+import { NumberInput } from '../../framework/widgets/number-input.directive';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { StateComponent } from '../../framework/widgets/state.component';
 import { pickFrom } from '../../framework/widgets/pickers/pick';
@@ -31,7 +32,7 @@ const options = (values: number[], unit: string) => values.map(value => ({ value
 /** Puts one of the player's cities or mine pits up for auction. What is sent can't be taken back. */
 @Component({
   selector: 'page-city-mine-auction',
-  imports: [BlkHeaderComponent, FormsModule, Icon, PageWrapComponent, RulesComponent, StateComponent],
+  imports: [BlkHeaderComponent, FormsModule, Icon, NumberInput, PageWrapComponent, RulesComponent, StateComponent],
   templateUrl: './city-mine-auction.page.html',
   styleUrl: './city-mine-auction.page.css',
 })

@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
-import { FormsModule } from '@angular/forms';
 import { pictureData } from '../../../core/media/picture-data';
+import { NumberInput } from '../../../framework/widgets/number-input.directive';
 import { NewProductionState, type ResourceRow } from '../../data';
 import { CgWarehouseSolt } from '../../kit';
 import type { Power } from './power';
@@ -12,7 +12,7 @@ const FEW_RUNS = 3;
 /** A production line: its switch, how far a run has come, what waits, and what it needs. */
 @Component({
   selector: 'company-production-line',
-  imports: [FormsModule, CgWarehouseSolt],
+  imports: [CgWarehouseSolt, NumberInput],
   host: { class: 'panel stack', '[class.ready]': 'isReady' },
   templateUrl: './production-line.html',
   styleUrl: './production-line.css',
