@@ -26,6 +26,7 @@ it('knows of an order whether it was paid, refused, or nobody can tell', async (
   expect(await pay(cancelled)).toEqual([-1, undefined, false, undefined]);
   expect(await pay(lost)).toEqual([-1, undefined, true, undefined]);
   expect(await pay(cancelled)).toEqual([-1, undefined, true, undefined]);
+  expect(await pay(() => ({}))).toEqual([-1, undefined, true, undefined]); // an answer that doesn't say
   expect(await pay(() => ({ result: { code: 1, errMsg: '余额不足' } }))).toEqual([
     undefined,
     '支付失败',
@@ -48,7 +49,7 @@ it('knows of an order whether it was paid, refused, or nobody can tell', async (
   expect(answerOfPaid({ ...order, qxt: 90 })).toBeUndefined();
   UserData.inst.userChanged(8);
   expect(answerOfPaid(order)).toBeUndefined();
-  expect(asked('user.payFor3rdApp')).toHaveLength(8);
+  expect(asked('user.payFor3rdApp')).toHaveLength(9);
   vi.restoreAllMocks();
   vi.unstubAllGlobals();
 });

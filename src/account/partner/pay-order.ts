@@ -3,7 +3,7 @@ import { keepForPlayer, readRecord } from '../../core/data/local-storage';
 import { StorageKeys } from '../../core/data/storage-keys';
 import { RpcErrorCode } from '../../core/enums/rpc-error-code';
 import type { PayRequestBy3rd } from '../../core/partner/partner-bridge';
-import { errorText, isLost } from '../../core/rpc/error-text';
+import { errorText, isLost, withoutOutcome } from '../../core/rpc/error-text';
 import type { RpcResult } from '../../core/rpc/call';
 import { orderOf } from './order';
 
@@ -38,6 +38,7 @@ export async function payOrder(
   const { error, result } = await api.user.payFor3rdApp({ request: structuredClone(request) }, options);
   if (error && isLost(error)) return { error };
   const answer = result?.result;
+  if (!error && !answer) return { error: { ...withoutOutcome } };
   if (answer?.code === 0) {
     note(request, answer);
     return { result: { answer } };

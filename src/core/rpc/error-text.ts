@@ -5,6 +5,9 @@ import type { RpcError } from './call';
 export const isLost = ({ code, message }: RpcError) =>
   code === RpcErrorCode.SYSTEM && !!message?.startsWith('post error: ');
 
+/** An answer came without the word that the call is about: it may have been carried out, too. */
+export const withoutOutcome = { code: RpcErrorCode.SYSTEM, message: 'post error: the answer names no outcome' };
+
 /** The player closed the input that a call asked its pay password with. */
 export const cancelledPassword = { code: RpcErrorCode.SYSTEM, message: '取消输入支付密码' };
 /** He had left the page before anything was paid. */
