@@ -121,9 +121,9 @@ export class PacketFormComponent extends BLKComponent {
     const done = await this.paying.run(() => api.wallet.createHongbao(request, { hint }), changed);
     this.isAsking = false;
     if (done) this.draft.message = GREETING;
-    if (this.paying.unsure) this.form.value = ''; // the button would pay another one
     const packet = done?.result?.hongbao;
-    if (done && !this.host.isConnected) return pageHelp.toast('红包已发放，可在“发放记录”中分享');
+    if (this.paying.unsure || (done && !packet)) this.form.value = ''; // the button would pay another one
+    if (done && !(packet && this.host.isConnected)) return pageHelp.toast('红包已发放，可在“发放记录”中分享');
     if (packet) this.sent.emit(packet);
     if (!this.paying.fault) return;
     pageHelp.alert({ ...this.paying.faultUnder('发放红包失败'), enableBackdropDismiss: false, buttons: ['确定'] });

@@ -42,17 +42,20 @@ it('pays one packet when the player leaves meanwhile and comes back, and tells h
   expect(modified).toHaveBeenCalled();
 });
 
-it('pays no second packet for another tap after a lost answer', async () => {
+it.each([
+  ['a lost answer', { error: { code: RpcErrorCode.SYSTEM, message: 'post error: lost' } }],
+  ['an answer without the packet', {}],
+])('pays no second packet for another tap after %s', async (_, reply) => {
   vi.spyOn(TokenData.inst, 'getUserTokenInfoData').mockResolvedValue(undefined as never);
   const asked: AlertRecord[] = [];
   vi.spyOn(pageHelp, 'alert').mockImplementation(alert => void asked.push(alert));
-  const lost = { error: { code: RpcErrorCode.SYSTEM, message: 'post error: lost' } };
-  const pay = vi.spyOn(api.wallet, 'createHongbao').mockResolvedValue(lost);
+  const told = vi.spyOn(pageHelp, 'toast').mockReturnValue(undefined as never);
+  const pay = vi.spyOn(api.wallet, 'createHongbao').mockResolvedValue(reply);
   const form = openForm().componentInstance;
   await form.redPacketConfirm();
   void (asked[0].buttons![1] as AlertButton).handler!(undefined);
-  await vi.waitFor(() => expect(asked).toHaveLength(2));
+  await vi.waitFor(() => expect(asked.length + told.mock.calls.length).toBe(2));
   await form.redPacketConfirm();
-  expect(asked[2].title).toBe('发放失败');
+  expect(asked.at(-1)!.title).toBe('发放失败');
   expect(pay).toHaveBeenCalledOnce();
 });
