@@ -2,9 +2,10 @@ import { adoptKnownPlugins } from './known-plugins';
 import { plugin } from './plugins';
 
 type Calls = (...args: never[]) => void;
+/** They appear only after the app has asked for them. */
 const give = (plugins: Record<string, unknown>) => {
-  for (const [name, it] of Object.entries(plugins)) vi.stubGlobal(name, it);
   adoptKnownPlugins();
+  for (const [name, it] of Object.entries(plugins)) vi.stubGlobal(name, it);
 };
 beforeEach(() => vi.stubGlobal('navigator', { userAgent: 'Android' }));
 afterEach(() => vi.unstubAllGlobals());

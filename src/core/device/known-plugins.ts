@@ -29,11 +29,13 @@ interface KnownPlugins {
 }
 
 /** Gives the app those that the phone has, in the form in which it asks for them. */
-export function adoptKnownPlugins() {
+export const adoptKnownPlugins = () => adopt(knownPlugins);
+
+function knownPlugins(): Partial<Plugins> {
   const { Wechat: wechat, QQSDK: qq, DeviceApps: apps, plugins, cordova } = globalThis as KnownPlugins;
   const alipay = cordova?.plugins?.alipay;
   const sheet = plugins?.socialsharing;
-  adopt({
+  return {
     installedApps: apps && {
       list: (done, failed) =>
         apps.getInstalledApplications(
@@ -50,7 +52,7 @@ export function adoptKnownPlugins() {
       pay: (order, done, failed) => alipay.payment(order, done, failed),
     },
     share: wechat || qq || sheet ? shareBy(wechat, qq, sheet) : undefined,
-  });
+  };
 }
 
 /** WeChat and QQ say nothing more when something was sent, and take what was called off for a failure. */

@@ -154,15 +154,15 @@ const places: Record<keyof Plugins, string> = {
   app: 'navigator.app',
 };
 
-/** Plugins that the web view has under other names and in other forms (known-plugins.ts). */
-const adopted: Partial<Plugins> = {};
-export const adopt = (plugins: Partial<Plugins>) => Object.assign(adopted, plugins);
+/** Plugins that the web view has under other names and in other forms (known-plugins.ts); they appear late, too. */
+let others = (): Partial<Plugins> => ({});
+export const adopt = (find: typeof others) => void (others = find);
 
 /** A native plugin, or nothing where it is missing. Asked at every use: plugins appear some time after the page. */
 export function plugin<N extends keyof Plugins>(name: N): Plugins[N] | undefined {
   let found: unknown = globalThis;
   for (const part of places[name].split('.')) found = (found as Record<string, unknown> | undefined)?.[part];
-  return (found as Plugins[N] | undefined) ?? adopted[name];
+  return (found as Plugins[N] | undefined) ?? others()[name];
 }
 
 /** Whether another app says that the user has called off what it was asked for. */
