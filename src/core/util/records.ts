@@ -52,13 +52,16 @@ export function rowsOf<R, Row>(
     }
   });
 }
-/** The records behind a list of ids: the ids have the order, the records needn't, and one may be gone. */
+/**
+ * The records behind a list of ids: the ids have the order, the records needn't, and one may be gone. Ids that people put
+ * together, as those of a block on the home tab, may be texts.
+ */
 export function inOrder<R extends { id: number }>(
   records: readonly (R | null)[] | undefined,
   ids: readonly number[],
 ): R[] {
-  const known = new Map((records ?? []).map(record => [record?.id, record]));
-  return ids.flatMap(id => known.get(id) ?? []);
+  const known = new Map((records ?? []).map(record => [String(record?.id), record]));
+  return ids.flatMap(id => known.get(String(id)) ?? []);
 }
 /** The values under a key of all records in a list. */
 export const subArrByKey = <T, K extends keyof T>(list: (T | null | undefined)[], key: K): T[K][] =>
