@@ -10,7 +10,7 @@ import { worded } from '../worded';
 export interface Levels {
   detail: CompanyDetail;
   cur: CompanyConfig;
-  /** Absent at the highest level. */
+  /** Absent at the highest level that is open: one without a cost isn't yet. */
   next?: NextLevel;
 }
 export interface NextLevel {
@@ -31,7 +31,7 @@ export async function levelsOf(playerCompanyId: number): Promise<Levels> {
   const cur = detail && atLevel(detail.level);
   if (!cur) throw new Failure('没有找到该公司');
   const next = atLevel(detail.level + 1);
-  return { detail, cur, next: next && (await nextLevel(detail, playerCompanyId, next)) };
+  return { detail, cur, next: next?.resCosts?.length ? await nextLevel(detail, playerCompanyId, next) : undefined };
 }
 
 async function nextLevel(
