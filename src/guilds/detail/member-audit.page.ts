@@ -9,6 +9,7 @@ import {
 } from '../../core/enums/guild';
 import { faceUrl } from '../../core/media/picture-data';
 import { answerOf } from '../../core/rpc/answer-of';
+import { inOrder } from '../../core/util/records';
 import { BLKComponent } from '../../framework/blk-component';
 import { Veil } from '../../framework/box/veil.directive';
 import { Deed } from '../../framework/deed';
@@ -68,8 +69,8 @@ export class MemberAuditPage extends BLKComponent {
     const { guId } = this;
     const { rst: ids = [] } = await answerOf(api.guild.getGuildMemberList({ guId, type: 1, pageNo, pageSize }));
     if (!ids.length) return [];
-    const { rst = [] } = await answerOf(api.guild.getGuildMemberInfoByIds({ guId, ids }));
-    return { ...pageOf(rst, rowOf), came: ids.length };
+    const { rst } = await answerOf(api.guild.getGuildMemberInfoByIds({ guId, ids }));
+    return { ...pageOf(inOrder(rst, ids), rowOf), came: ids.length };
   });
 
   get hasOpen() {
