@@ -31,7 +31,7 @@ export class CgStepper {
   readonly min = input(1);
   readonly max = input(Infinity);
   /** For what isn't counted in whole numbers, as wages. */
-  readonly decimals = input<number>();
+  readonly decimals = input(0);
   /** What becomes of a number that the player types. */
   readonly correct = input((typed: number) => typed);
 

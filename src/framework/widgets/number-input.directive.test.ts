@@ -5,12 +5,13 @@ import { NumberInput } from './number-input.directive';
 @Component({
   imports: [NumberInput],
   template: `<input [(number)]="price" [decimals]="4" [correct]="atLeastOne" />
-    <input [(number)]="margin" [decimals]="0" positive />
-    <input [(number)]="price" />`,
+    <input [(number)]="margin" positive />
+    <input [(number)]="pieces" [decimals]="0" />`,
 })
 class Host {
   price: number | null = 1;
   margin: number | null = null;
+  pieces: number | null = null;
   atLeastOne = (typed: number) => typed || 1;
 }
 
@@ -26,7 +27,7 @@ it('shows at once what becomes of a typed number, also when it becomes what it w
   };
   expect(field.value).toBe('1');
   expect(type('0')).toEqual(['1', 1]);
-  expect(type('2.34567')).toEqual(['2.3457', 2.3457]);
+  expect(type('2.34567')).toEqual(['2.3456', 2.3456]);
   expect(type('2.50')).toEqual(['2.50', 2.5]);
   expect(type('12，5')).toEqual(['12，5', null]);
   field.dispatchEvent(new Event('change'));
@@ -39,7 +40,7 @@ it('shows at once what becomes of a typed number, also when it becomes what it w
   expect(field.value).toBe('8');
 });
 
-it('lets 0.5 be typed where only numbers above 0 count, and corrects it when the player leaves', () => {
+it('lets 0.5 be typed where only numbers above 0 count, and drops a 0 when the player leaves', () => {
   const fixture = TestBed.createComponent(Host);
   fixture.detectChanges();
   const field: HTMLInputElement = fixture.nativeElement.querySelectorAll('input')[1];
@@ -52,13 +53,27 @@ it('lets 0.5 be typed where only numbers above 0 count, and corrects it when the
   };
   expect(type('0', 'keyup')).toEqual(['0', 0]);
   expect(type('0.5', 'keyup')).toEqual(['0.5', 0.5]);
-  expect(type('0.5', 'change')).toEqual(['1', 1]);
+  expect(type('0', 'change')).toEqual(['', null]);
   expect(type('-3', 'change')).toEqual(['', null]);
+});
+
+it('takes no more decimals than there may be: who types 1.25 pieces gets 1, not 15', () => {
+  const fixture = TestBed.createComponent(Host);
+  fixture.detectChanges();
+  const field: HTMLInputElement = fixture.nativeElement.querySelectorAll('input')[2];
+  for (const key of '1.25') {
+    field.value += key;
+    field.dispatchEvent(new Event('input'));
+    fixture.detectChanges();
+  }
+  expect(fixture.componentInstance.pieces).toBe(1);
+  field.dispatchEvent(new Event('change'));
+  expect(field.value).toBe('1');
 });
 
 it('asks for a keyboard with a point wherever a fraction may be typed', () => {
   const fixture = TestBed.createComponent(Host);
   fixture.detectChanges();
   const fields: HTMLInputElement[] = Array.from(fixture.nativeElement.querySelectorAll('input'));
-  expect(fields.map(field => field.getAttribute('inputmode'))).toEqual(['decimal', 'numeric', 'decimal']);
+  expect(fields.map(field => field.getAttribute('inputmode'))).toEqual(['decimal', 'decimal', 'numeric']);
 });

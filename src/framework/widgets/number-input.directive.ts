@@ -1,5 +1,5 @@
 import { Directive, ElementRef, booleanAttribute, effect, inject, input, model } from '@angular/core';
-import { textOf, toFixed } from '../../core/util/numbers';
+import { textOf } from '../../core/util/numbers';
 
 /**
  * A number that the player types: `<input [(number)]="price" [decimals]="4" />`. Null while there is none. What is
@@ -18,7 +18,7 @@ import { textOf, toFixed } from '../../core/util/numbers';
 })
 export class NumberInput {
   readonly number = model.required<number | null>();
-  /** More are rounded away. */
+  /** More can't be typed. Were they rounded away, who types 1.25 for a whole number would get 1, and then 15. */
   readonly decimals = input<number>();
   /** What isn't above 0 is no number here. */
   readonly positive = input(false, { transform: booleanAttribute });
@@ -31,21 +31,24 @@ export class NumberInput {
     effect(() => this.show(this.number()));
   }
   typed() {
+    this.cut();
     const text = this.field.value.trim();
     this.shown = /^-?(\d+\.?\d*|\.\d+)$/.test(text) ? Number(text) : null;
-    this.take(this.shown === null || this.positive() ? this.shown : this.correct()(this.rounded(this.shown)));
+    this.take(this.shown === null || this.positive() ? this.shown : this.correct()(this.shown));
   }
   left() {
-    if (this.positive()) this.take(this.shown && this.shown > 0 ? this.rounded(this.shown) : null);
-    if (this.shown === null) this.field.value = ''; // what doesn't count must not stand there either
+    if (this.positive() && !(this.shown! > 0)) this.take(null);
+    // what doesn't count must not stand there either
+    this.field.value = this.shown === null ? '' : this.field.value.replace(/\.$/, '');
   }
   private take(num: number | null) {
     this.show(num);
     this.number.set(num);
   }
-  private rounded(num: number) {
-    const decimals = this.decimals();
-    return decimals === undefined ? num : toFixed(num, decimals);
+  private cut() {
+    const { value } = this.field;
+    const text = value.slice(0, value.indexOf('.') + 1 + (this.decimals() ?? Infinity));
+    if (value.includes('.') && text !== value) this.field.value = text;
   }
   private show(num: number | null) {
     if (num !== this.shown) this.field.value = num === null ? '' : textOf(num);
