@@ -78,7 +78,7 @@ export class CompanyFundsBox {
   async goldChange() {
     const { isPutIn, goldManageType: coinResId } = this;
     const value = toFixed(this.putIn ?? 0, 6);
-    if (!(value > 0)) return void (this.moving.fault = '请输入金额');
+    if (!(value > 0)) return void (this.moving.fault ||= '请输入金额'); // an impatient tap hides no lost answer
     const order = { playerCompanyId: this.frame.playerCompanyId, value, coinResId };
     const moved = () => {
       this.putIn = null; // the button would move the same sum once more
