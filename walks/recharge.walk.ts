@@ -18,7 +18,9 @@ it('buys QXS on a pay page once; whoever comes back hears that they are there, o
   await token(page, 'QXS').tap();
   await button('充值').tap();
   await button('其他数额').tap();
-  await page.getByLabel('其他数额').fill('5001'); // for which nobody pays
+  await page.getByLabel('其他数额').fill('');
+  await page.getByLabel('其他数额').pressSequentially('5001.50');
+  await page.locator('.purse', { hasText: '立即充值' }).getByText('50.01').waitFor(); // for which nobody pays
   await button('立即充值').tap();
   await page.getByRole('link', { name: '返回商户' }).tap();
   await button('没有支付，重新下单').tap();

@@ -1,13 +1,5 @@
 import { decimal } from '../../core/util/decimals';
-import { priceOf, wholeAmount, withinLimits } from './recharge-amount';
-
-it.each([
-  ['12.55', '12'],
-  ['0300', '300'],
-  ['-5', ''],
-  ['1e5', '1'],
-  ['', ''],
-])('keeps of "%s" only "%s"', (typed, kept) => expect(wholeAmount(typed)).toBe(kept));
+import { priceOf, withinLimits } from './recharge-amount';
 
 it.each([
   [0, 100],

@@ -9,9 +9,6 @@ export const showRechargeTokenArray = [100, 1000, 3000, 5000, 10000, 20000, 3000
 const canInputMinVal = showRechargeTokenArray[0];
 const canInputMaxVal = 30000;
 
-/** What an input keeps of what was typed or pasted: whole amounts only, so "12.55" is 12, and "-5" nothing. */
-export const wholeAmount = (typed: string): string => /^\s*0*(\d{0,9})/.exec(typed)?.[1] ?? '';
-
 export const withinLimits = (amount: number): number => Math.min(Math.max(amount, canInputMinVal), canInputMaxVal);
 
 /** Yuan for one of a token that is sold for money: always the server's of now. Nothing while it doesn't say. */

@@ -12,6 +12,7 @@ import { CommonAlert } from '../../framework/common-alert';
 import { Deed } from '../../framework/deed';
 import { pageParams } from '../../framework/pages';
 import { isSeenPrice } from '../../framework/seen-price';
+import { NumberInput } from '../../framework/widgets/number-input.directive';
 import { PageBarComponent } from '../../framework/widgets/page-bar.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { Icon } from '../../theme/icon';
@@ -19,7 +20,7 @@ import { MoneyPayment, unitOf } from './money-payment';
 import { type PayWay } from './pay-ways';
 import { PayWaysComponent } from './pay-ways.component';
 import { PaymentWaitComponent } from './payment-wait.component';
-import { priceOf, sellingRate, showRechargeTokenArray, wholeAmount, withinLimits } from './recharge-amount';
+import { priceOf, sellingRate, showRechargeTokenArray, withinLimits } from './recharge-amount';
 
 interface RechargeParams {
   isRecharge?: boolean;
@@ -31,7 +32,7 @@ interface RechargeParams {
 /** Sells tokens for money. */
 @Component({
   selector: 'page-recharge',
-  imports: [Icon, PageBarComponent, PageWrapComponent, PayWaysComponent, PaymentWaitComponent],
+  imports: [Icon, NumberInput, PageBarComponent, PageWrapComponent, PayWaysComponent, PaymentWaitComponent],
   templateUrl: './recharge.page.html',
   styleUrl: './recharge.page.css',
 })
@@ -99,14 +100,8 @@ export class RechargePage extends BLKComponent {
     this.rechargeTokenNumVal = withinLimits(this.rechargeTokenNumVal);
     this.setTimeout(() => this.input()?.nativeElement.select(), 100);
   }
-  judegRechargeVal(input: HTMLInputElement) {
-    const kept = wholeAmount(input.value);
-    if (input.value !== kept) input.value = kept;
-    this.rechargeTokenNumVal = Number(kept);
-  }
-  judgeScope(input: HTMLInputElement) {
+  judgeScope() {
     this.rechargeTokenNumVal = withinLimits(this.rechargeTokenNumVal);
-    input.value = String(this.rechargeTokenNumVal);
   }
 
   noteAmount() {
