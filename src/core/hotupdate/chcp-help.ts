@@ -129,14 +129,16 @@ export class HotCodePushClient {
 
 /** Asks every half second until there is an answer, some 50 seconds long: plugins take their time to appear. */
 function poll<T>(ask: () => Promise<T | undefined>, take: (answer: T) => void) {
-  let answers = 0;
+  let left = 101;
+  let isTaken = false;
   const timer = outsideZone(() =>
     setInterval(async () => {
+      if (!--left) clearInterval(timer); // also where no question is ever answered
       const answer = await ask();
-      if (answers > 100) return; // an earlier question was answered meanwhile
-      answers = answer ? 101 : answers + 1;
-      if (answer) take(answer);
-      if (answers > 100) clearInterval(timer);
+      if (!answer || isTaken) return;
+      isTaken = true;
+      clearInterval(timer);
+      take(answer);
     }, 500),
   );
 }
