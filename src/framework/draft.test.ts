@@ -69,6 +69,14 @@ it('gives a guest’s text to the player who has signed in from its form, and to
   expect(offer.content).toBe('都在这里');
 });
 
+it('has no text left that was sent when the phone ends the app right after', async () => {
+  await comes(7);
+  written().content = '写完了';
+  hide();
+  written().clear();
+  expect(localStorage.getItem('drafts')).toBe('{}');
+});
+
 it('leaves alone what the player has sent since in another window, or written on', async () => {
   await comes(7);
   written().content = '写到一半';

@@ -30,10 +30,11 @@ export class Draft {
   get isEmpty() {
     return !this.title && !this.content && !this.photos.all.length;
   }
-  /** It has been sent: the next text begins empty. */
+  /** It has been sent: the next text begins empty, also after a sudden end of the app, or it would be sent twice. */
   clear() {
     this.title = this.content = '';
     this.photos = this.newPhotos();
+    storeDrafts();
   }
   toJSON(): Written {
     return { title: this.title, content: this.content, photos: this.photos.all };
@@ -68,6 +69,7 @@ export class Rewrite<T> {
   /** It has been sent, or dropped. */
   end() {
     this.now = this.was = undefined;
+    storeDrafts();
   }
 }
 
@@ -84,6 +86,9 @@ const player = new DraftWriter('drafts', keepForPlayer, hasPlayer);
 const guest = new DraftWriter('guestDrafts', keepLocal, () => true);
 /** While the server hasn't said yet who plays it is the last one, but nothing of his is shown. */
 const writer = () => (hasPlayer() || (whoPlays() && UserData.inst.isLogin.data !== false) ? player : guest);
+
+/** At once. What is typed is stored by itself; this is for what changes without a key. */
+export const storeDrafts = () => [player, guest].forEach(one => one.store());
 
 /**
  * What is being written for `place`: a `Draft`, a `Rewrite` or a form of the page's own. Whoever leaves the page, to read
@@ -108,7 +113,6 @@ function watch() {
   if (isWatched) return;
   isWatched = true;
   let last = whoPlays();
-  const store = () => [player, guest].forEach(one => one.store());
   UserData.inst.onUserChanged.addListener('drafts', () => {
     if (whoPlays() !== last) player.begun.clear(); // who is back after his session has ended writes on
     last = whoPlays();
@@ -117,14 +121,14 @@ function watch() {
   let resting: ReturnType<typeof setTimeout> | undefined;
   const rest = () => {
     clearTimeout(resting);
-    resting = setTimeout(store, restMS);
+    resting = setTimeout(storeDrafts, restMS);
   };
   outsideZone(() => document.addEventListener('input', rest, true));
   // A phone ends an app that is out of sight without a word, and a new start puts it out of sight, too.
-  addEventListener('pagehide', store);
-  document.addEventListener('visibilitychange', () => document.hidden && store());
+  addEventListener('pagehide', storeDrafts);
+  document.addEventListener('visibilitychange', () => document.hidden && storeDrafts());
   keptTexts.push(() => {
-    store();
+    storeDrafts();
     const kept = [player, guest].filter(({ storageKey }) => !isOnlyHere(storageKey)); // a full store keeps none
     return kept.map(({ storageKey }) => readLocal(storageKey)).join();
   });

@@ -2,6 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { IonSpinner } from '@ionic/angular';
 import { PhotoProvider } from '../../../core/media/photo-provider';
 import { Icon } from '../../../theme/icon';
+import { storeDrafts } from '../../draft';
 import { pageHelp } from '../../page-help';
 import { choosePhoto } from './choose-photo';
 import { Photo, PhotosToSend } from './photos-to-send';
@@ -26,7 +27,9 @@ export class PhotoStripComponent {
         buttons: ['确定'],
       });
     const picture = await choosePhoto(this.album);
-    if (picture) this.photos().add(picture);
+    if (!picture) return;
+    this.photos().add(picture);
+    storeDrafts();
   }
   remove(photo: Photo) {
     this.photos().remove(photo);
