@@ -1,7 +1,9 @@
 import { Component } from '@angular/core';
 import { CommonData } from '../core/data/common-data';
+import { keepForPlayer, readLocal } from '../core/data/local-storage';
 import { UserData } from '../core/data/user-data';
 import { AuthTypeCode } from '../core/enums/app';
+import { LoginReturnCode } from '../core/enums/user';
 import { fakeServer } from '../core/rpc/fake-server';
 import { keepCookies } from '../core/rpc/cookies';
 import { windowReload } from '../core/util/page-address';
@@ -11,7 +13,7 @@ import { pageHelp } from '../framework/page-help';
 import { signInHere } from '../framework/sign-in-here';
 import { startTestApp } from '../framework/test-app';
 import { AuthCorePage } from './partner/auth-core.page';
-import { enterApp } from './sign-in';
+import { enterApp, signedIn } from './sign-in';
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -39,6 +41,13 @@ it.each([
   expect(went).toEqual([next]);
   expect(await UserData.inst.userInfo.getData()).toEqual({ id: 2 });
   expect(UserData.inst.guildProLists).toBeNull();
+});
+
+it('leaves nothing of the last player when the phone ends the app right after a sign-in', () => {
+  UserData.inst.userChanged(7);
+  keepForPlayer('drafts', '{"feedback":{}}');
+  void signedIn('13800000000', { result: { code: LoginReturnCode.LoginSuccess, userId: 8 } });
+  expect(readLocal('drafts')).toBeNull();
 });
 
 @Component({ selector: 'page-his', template: '' })

@@ -1,5 +1,6 @@
 import { TDAccountType, tdApi } from '../core/analytics/td-api';
 import type { LoginResult } from '../core/api/user';
+import { forgetPlayer } from '../core/data/local-storage';
 import { storage } from '../core/data/storage';
 import { StorageKeys } from '../core/data/storage-keys';
 import { UserData } from '../core/data/user-data';
@@ -28,6 +29,7 @@ export async function signedIn(phone: string, { error, result }: RpcResult<Login
   const { code, userId } = result ?? {};
   if (code !== LoginReturnCode.LoginSuccess && code !== LoginReturnCode.RegisterSuccess)
     return tips[code ?? -1] ?? '未知错误，请重新尝试';
+  forgetPlayer(userId); // before any wait: a phone may end the app now, and his session finds what the last player has left
   const report = code === LoginReturnCode.LoginSuccess ? tdApi.onLogin : tdApi.onRegister;
   report(String(userId ?? ''), TDAccountType.TYPE1, phone);
   // the app may restart right after this: give the store a moment, but never more
