@@ -1,14 +1,15 @@
-import { execFileSync } from 'node:child_process';
-import { mkdtempSync, rmSync } from 'node:fs';
+import { mkdtempSync, readlinkSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import process from 'node:process';
 import { afterAll, expect, it } from 'vitest';
 import { type Phone, usePhones } from './phone';
 import { toPlatform } from './platform';
 
 const openPhone = usePhones();
 const profile = mkdtempSync(join(tmpdir(), 'phone-'));
-const kill = () => execFileSync('pkill', ['-KILL', '-f', profile]);
+/** The browser names itself there, and leads a group of processes. */
+const kill = () => process.kill(-readlinkSync(join(profile, 'SingletonLock')).split('-').at(-1)!, 'SIGKILL');
 afterAll(() => rmSync(profile, { recursive: true, maxRetries: 9 }));
 
 it('still knows the player and what he was writing after the phone has ended the app', async () => {
@@ -26,4 +27,13 @@ it('still knows the player and what he was writing after the phone has ended the
   kill();
   const again = await openPhone('', { profile, sandbox });
   expect(await (await words(again)).inputValue()).toBe('写到一半，手机没电了');
+});
+
+it('starts also where the browser forgets at each start what was put back', async () => {
+  const { page } = await openPhone();
+  const field = page.getByLabel('手机号', { exact: true });
+  await field.waitFor();
+  await page.context().addInitScript(() => localStorage.clear());
+  await page.reload();
+  await field.waitFor();
 });

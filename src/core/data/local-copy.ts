@@ -1,6 +1,7 @@
 import { createStore, entries, get, setMany } from 'idb-keyval';
 import { windowReload } from '../util/page-address';
-import { waitForMS } from '../util/promises';
+import { patiently, waitForMS } from '../util/promises';
+import { windowStorage } from './window-storage';
 
 // Browsers write local storage to disk up to a minute late, and a phone that needs the room ends the app within seconds after it
 // has gone out of sight. The database has at once what it is given: it holds a copy of all that the app keeps there.
@@ -43,8 +44,11 @@ export const recallLocal = () => (recalled ??= recall().catch(error => console.w
 async function recall() {
   const times = await inTime(get<number>(counter, copies));
   if (!times || times <= Number(localStorage.getItem(counter))) return;
+  if (windowStorage.get(counter) === `${times}`) return; // what was put back is gone again: it would start anew for ever
+  const texts = await patiently(entries<string, string | null>(copies), 10_000);
+  windowStorage.set(counter, `${times}`);
   localStorage.setItem(counter, `${times}`); // first: if it finds no room, the next start would do the same again
-  for (const [key, text] of await entries<string, string | null>(copies))
+  for (const [key, text] of texts)
     if (text === null) localStorage.removeItem(key);
     else localStorage.setItem(key, text);
   windowReload.reLoad();
