@@ -19,7 +19,8 @@ import { provideIonic } from './framework/provide-ionic';
 
 installConsoleGate();
 watchPictures();
-void Promise.all([recallLocal(), loadPhoneBridge()]).then(async () => {
+void recallLocal(); // the first page waits for it
+void loadPhoneBridge().then(async () => {
   void waitForAnalytics();
   // the first page asks for what it will show before the boot keeps the processor busy; late files aren't waited for
   await Promise.race([fetchFirstPage(pages), waitForMS(50)]);

@@ -1,5 +1,6 @@
 import { AfterViewInit, Component, inject } from '@angular/core';
 import { IonApp, IonNav, Platform } from '@ionic/angular';
+import { recallLocal } from '../core/data/local-copy';
 import { followOtherWindows } from '../core/data/other-windows';
 import { getAppVersion } from '../core/device/app-info';
 import { splashScreen, statusBar } from '../core/device/phone';
@@ -62,7 +63,7 @@ export class MyApp implements AfterViewInit {
   }
 
   async ngAfterViewInit() {
-    await phoneReady();
+    await Promise.all([recallLocal(), phoneReady()]);
     const wxCallback = checkIsWXCallback(); // before the history keeps the address
     if (!wxCallback) void checkJumpNewVersionOnBrowser(); // its code works once: that page has to stay
     await judgeNorecharge();
