@@ -18,7 +18,7 @@ export const linkOf = ({ link = '' }: Letter) => ({
   link: String(link),
 });
 
-const { QXT, QXS, QXTA } = TokenType;
+const { QXS, QXTA } = TokenType;
 
 /** Whoever comes new to the platform gets these. */
 export const welcome: Letter[] = [
@@ -32,7 +32,7 @@ export const welcome: Letter[] = [
   },
 ];
 
-/** Those who were here before, the newest first: more than a page of them. */
+/** Those who were here before: more than a page. What they say has come in stands in the past of the wallets, too. */
 export const earlier: Letter[] = [
   {
     title: '星火寻宝奖励',
@@ -41,7 +41,7 @@ export const earlier: Letter[] = [
     link: 'WalletPage',
     ago: 0.2,
   },
-  { title: '好友给你转了 8 QXT', body: '可在 QXT 的财务记录里查看。', link: 'WalletPage', ago: 1.1 },
+  { title: '持币福利到账', body: '可在 QXS 的财务记录里查看。', link: 'WalletPage', ago: 0.95 },
   { title: '每周福利', body: '本周的 60 贡献分，阅读后到账。', gift: [QXTA, 60], ago: 2 },
   { title: '每日任务还差一步', body: '再启动一次游戏，就能领取今天的奖励。', link: 'TaskPage', ago: 3.3, read: true },
   { title: '你收藏的游戏更新了', body: '新增三张地图，断线后从原处继续。', link: 1, ago: 4.5 },
@@ -53,12 +53,12 @@ export const earlier: Letter[] = [
     read: true,
   },
   { title: '活力值已经收满', body: '收满后不再产出，记得每天收取。', ago: 6.2, read: true },
-  { title: '充值到账', body: '3000 QXS 已经到账，感谢支持。', link: 'WalletPage', ago: 6.8, read: true },
-  { title: '连续签到七天', body: '88 QXS 已经到账，明天开始新的一轮。', ago: 7.4, read: true },
+  { title: '充值到账', body: '3000 QXS 已经到账，感谢支持。', link: 'WalletPage', ago: 5.2, read: true },
+  { title: '连续签到七天', body: '88 QXS 已经到账，明天开始新的一轮。', ago: 9.6, read: true },
   { title: '积分清零提醒', body: '本月的排行榜将在月底结算，排名靠前的玩家有额外奖励。', ago: 9, read: true },
-  { title: '中秋礼物', body: '祝你和家人月圆人团圆，礼物已经领取。', gift: [QXT, 1.5], ago: 11, read: true },
+  { title: '社区更新了', body: '现在发帖可以带图片，来晒晒你的进度吧。', ago: 11, read: true },
   { title: '客服回复', body: '你反馈的加载问题已经修复，请更新到最新版本。', ago: 13, read: true },
-  { title: '好友接受了邀请', body: '30 贡献分已经到账。', ago: 15, read: true },
+  { title: '好友接受了邀请', body: '30 贡献分已经到账。', ago: 12.3, read: true },
   { title: '支付密码已修改', body: '如果不是你本人操作，请立即联系客服。', ago: 17, read: true },
   { title: '游戏熟练度提升', body: '你在一款游戏中的熟练度达到了 5 级。', ago: 19, read: true },
   { title: '等级说明', body: '会员等级越高，每天收取的活力越多。', link: 'VipDescriptionPage', ago: 22, read: true },
