@@ -110,3 +110,23 @@ it('pays the rent of a stopped company once, for the price shown, and produces a
   await page.getByText('该生产已开始').waitFor();
   expect(errors).toEqual([]);
 });
+
+it('shows who comes back from another app the money that has come meanwhile', async () => {
+  const phone = await openPhone();
+  const { page, sandbox, signIn, errors } = phone;
+  const { button, enter } = companiesOf(phone);
+  const { warehouses, people, companies } = sandbox.world.cityGame;
+  await signIn('13812345678');
+  const comesBackTo = async (house: Parameters<typeof warehouses.move>[1], place: string) => {
+    warehouses.move(warehouses.system, house, [{ id: 2, num: 1234 }], '');
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    const coins = String(house.stock.get(2));
+    await page.locator(place).getByText(coins, { exact: true }).first().waitFor();
+  };
+  await enter('酒楼');
+  await comesBackTo(companies.all.find(({ name }) => name === '知味楼')!.house, 'company-overview');
+  await button('返回').tap();
+  await page.locator('city-game-factory').waitFor({ state: 'detached' });
+  await comesBackTo(people.citizen(10001).house, 'page-city-game-home');
+  expect(errors).toEqual([]);
+});

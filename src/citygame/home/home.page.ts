@@ -2,6 +2,7 @@ import { Component, inject, viewChild } from '@angular/core';
 import { UserData } from '../../core/data/user-data';
 import { waitForMS } from '../../core/util/promises';
 import { BLKComponent } from '../../framework/blk-component';
+import { onReturn } from '../../framework/on-return';
 import { pageHelp } from '../../framework/page-help';
 import { Dot } from '../../framework/widgets/dot.directive';
 import { Icon } from '../../theme/icon';
@@ -60,6 +61,10 @@ export class CityGameHome extends BLKComponent {
   private readonly popupsNotices = viewChild.required(CgPopupS);
   private shown = false;
 
+  constructor() {
+    super();
+    onReturn(() => this.shown && this.loadingCompleted && this.readAnew());
+  }
   protected override onInit() {
     this.frame.popupsNotices = this.popupsNotices();
     void this.getUser();
@@ -88,6 +93,11 @@ export class CityGameHome extends BLKComponent {
     const user = await optional(UserData.inst.userInfo.getData());
     if (user === null) void pageHelp.push('LoginPage');
     if (user && !user.nickName) this.role().open();
+  }
+  /** Much is sold and paid while the player is in another app. */
+  private readAnew() {
+    cityGameMethod.updateResState();
+    return this.loader.initLoadData();
   }
   /** After the network had failed: the city, and the figures that failed with it. */
   loadAgain() {
