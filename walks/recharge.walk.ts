@@ -36,5 +36,7 @@ it('buys QXS on a pay page once; whoever comes back hears that they are there, o
   await token(page, 'QXS')
     .getByText((before + 1000).toLocaleString('en'))
     .waitFor();
+  await button('返回').last().tap();
+  await page.locator('page-contact').getByText('我的钱包').waitFor();
   expect(errors).toEqual([]);
 });

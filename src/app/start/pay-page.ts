@@ -12,6 +12,9 @@ export async function backFromPayPage(): Promise<boolean> {
   const { orderId, purchase, state } = order;
   const hasCome = async () => (await api.pay.getOrderState({ orderId })).result?.rst === OrderState.Completed;
   if (state !== undefined && !(await hasCome())) return false;
-  await pageHelp.openOnRoot('WalletPage'); // he came from there, and goes back there
+  // the way that he came, for his way back
+  await pageHelp.openOnRoot('TabsPage');
+  pageHelp.selectTab(5);
+  await pageHelp.openOnRoot('WalletPage');
   return pageHelp.openOnRoot('RechargePage', { currencyType: purchase.tokenType });
 }
