@@ -9,7 +9,6 @@ import { waitForAnalytics } from './app/start/analytics';
 import { installConsoleGate } from './app/start/console-gate';
 import { fetchFirstPage } from './app/start/head-start';
 import { watchPictures } from './app/start/missing-pictures';
-import { recallLocal } from './core/data/local-copy';
 import { loadPhoneBridge } from './core/device/phone-bridge';
 import { waitForMS } from './core/util/promises';
 import { slidePages } from './framework/page-change';
@@ -19,7 +18,6 @@ import { provideIonic } from './framework/provide-ionic';
 
 installConsoleGate();
 watchPictures();
-void recallLocal(); // the first page waits for it
 void loadPhoneBridge().then(async () => {
   void waitForAnalytics();
   // the first page asks for what it will show before the boot keeps the processor busy; late files aren't waited for

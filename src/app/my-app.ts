@@ -63,7 +63,7 @@ export class MyApp implements AfterViewInit {
   }
 
   async ngAfterViewInit() {
-    await Promise.all([recallLocal(), phoneReady()]);
+    await phoneReady();
     const wxCallback = checkIsWXCallback(); // before the history keeps the address
     if (!wxCallback) void checkJumpNewVersionOnBrowser(); // its code works once: that page has to stay
     await judgeNorecharge();
@@ -80,6 +80,7 @@ export class MyApp implements AfterViewInit {
     watchBackground(this.platform);
     dealGameEventPlatformReady(this.platform);
     await this.first.stands;
+    await recallLocal();
     void serve3rdRequest().then(served => served || backFromPayPage()); // a game may have started the app
     void initConfig();
     await fetchAllPages(this.pages);

@@ -13,16 +13,17 @@ const counter = 'copied';
 const patienceMS = 1000;
 const inTime = <T>(task?: Promise<T>) => Promise.race([task, waitForMS(patienceMS)]);
 
+/** Nothing is copied before that: it would take the place of what was lost. */
+let endRecall: () => void;
+const recalled = new Promise<void>(resolve => (endRecall = resolve));
+
 const changed = new Set<string>();
 let copying: Promise<void> | undefined;
 
 /** What stands under the key now, or that nothing does. */
 export function copyLocal(key: string) {
   if (!('indexedDB' in globalThis)) return;
-  if (!changed.size)
-    copying = recallLocal()
-      .then(copy)
-      .catch(error => console.warn('kept without a copy:', error));
+  if (!changed.size) copying = recalled.then(copy).catch(error => console.warn('kept without a copy:', error));
   changed.add(key);
 }
 async function copy() {
@@ -35,12 +36,14 @@ async function copy() {
 /** Ends when all that was kept until now would be there after a sudden end, too. */
 export const keptForGood = () => inTime(copying);
 
-let recalled: Promise<void> | undefined;
 /**
- * Puts back what the browser has lost, and starts the app anew with it: then it doesn't end. For the start, before the player can
- * do anything.
+ * Puts back what the browser has lost, and starts the app anew with it: then it doesn't end. For when the first page stands:
+ * opening the database would hold it up at each start, for what is hardly ever needed.
  */
-export const recallLocal = () => (recalled ??= recall().catch(error => console.warn('nothing to recall:', error)));
+export async function recallLocal() {
+  await recall().catch(error => console.warn('nothing to recall:', error));
+  endRecall();
+}
 async function recall() {
   const times = await inTime(get<number>(counter, copies));
   if (!times || times <= Number(localStorage.getItem(counter))) return;
