@@ -1,4 +1,4 @@
-import { PagedList, pageOf } from './paged-list';
+import { PagedList, pageOf, pageOfIds } from './paged-list';
 import { Failure } from '../core/rpc/failure';
 
 it('goes on after a failed page, and ends with a short one', async () => {
@@ -107,4 +107,9 @@ it('shows the other rows when a record lacks what its row is made of, and goes o
   await list.more();
   expect(list.rows).toEqual(['青', '望']);
   expect(pageOf(undefined, () => 1)).toEqual({ rows: [], came: 0 });
+});
+
+it('keeps the order of the ids, and takes a deleted record for no end', async () => {
+  const { rows, came } = await pageOfIds({ ids: [5, 9, 2] }, async () => [{ id: 2 }, { id: 5 }]);
+  expect([rows, came]).toEqual([[{ id: 5 }, { id: 2 }], 3]);
 });

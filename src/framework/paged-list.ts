@@ -1,12 +1,18 @@
+import type { Slice } from '../core/api/list-query';
 import { type Failure, failureOf } from '../core/rpc/failure';
 import { sentIn } from '../core/rpc/gaps';
-import { rowsOf } from '../core/util/records';
+import { inOrder, rowsOf } from '../core/util/records';
 
 /** Which page a list asks for; the first is 1. */
 export interface PageQuery {
   pageNum: number;
   pageSize: number;
 }
+/** The same page for a server method that counts records. */
+export const sliceOf = ({ pageNum, pageSize }: PageQuery): Slice => ({
+  offset: (pageNum - 1) * pageSize,
+  limit: pageSize,
+});
 /** A page whose rows aren't all that the server sent, as a record of an unknown kind makes none. */
 export interface Page<Row> {
   rows: Row[];
@@ -23,6 +29,17 @@ export const pageOf = <R, Row>(
   records: readonly R[] | null | undefined,
   toRow: (record: R, index: number) => Row,
 ): Required<Pick<Page<Row>, 'rows' | 'came'>> => ({ rows: rowsOf(records, toRow), came: sentIn(records) });
+
+/**
+ * The records behind a page of ids, in their order. One that was deleted meanwhile is missing, and is no sign that the
+ * list ends.
+ */
+export async function pageOfIds<Row extends { id: number }>(
+  { ids = [], total }: { ids?: number[]; total?: number },
+  ask: (ids: number[]) => Promise<Row[] | undefined>,
+): Promise<Page<Row>> {
+  return { rows: inOrder(ids.length ? await ask(ids) : [], ids), came: ids.length, total };
+}
 
 /**
  * A list that the server hands out page by page, from page 1 on. New records push the others down, so that one may

@@ -4,7 +4,7 @@ import { areaData } from '../../core/data/area-data';
 import { formatDateMS } from '../../core/util/format-date';
 import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
-import { PagedList } from '../../framework/paged-list';
+import { PagedList, sliceOf } from '../../framework/paged-list';
 import { pageParams } from '../../framework/pages';
 import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
@@ -58,9 +58,8 @@ export class MinePitPriceLogsPage extends BLKComponent {
   readonly areaName = areaData.nameForCode(this.areaCode);
   readonly timeText = (timeMS: number) => formatDateMS(timeMS, 'yyyy-MM-dd hh:mm:ss');
   /** The newest first. */
-  readonly deals = new PagedList<Deal>(30, async ({ pageNum, pageSize: limit }) => {
-    const offset = (pageNum - 1) * limit;
-    const answer = await answerOf(api.area.pitPriceLogs({ areaCode: this.areaCode, offset, limit }));
+  readonly deals = new PagedList<Deal>(30, async page => {
+    const answer = await answerOf(api.area.pitPriceLogs({ areaCode: this.areaCode, ...sliceOf(page) }));
     const { prices = [], dealTimeSArray = [] } = answer;
     // a deal made meanwhile pushes the others down: with a name of its own none shows twice
     const rows = prices.map((price, i) => ({

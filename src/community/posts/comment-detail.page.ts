@@ -4,7 +4,7 @@ import type { CommentRecord, CommentReplyRecord } from '../../core/api/community
 import { LikeItemType } from '../../core/enums/community';
 import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
-import { PagedList } from '../../framework/paged-list';
+import { PagedList, pageOfIds, sliceOf } from '../../framework/paged-list';
 import { pageParams } from '../../framework/pages';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { ImageSliderComponent } from '../words/image-slider.component';
@@ -13,7 +13,6 @@ import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
 import { StateComponent } from '../../framework/widgets/state.component';
 import { AuthorLineComponent } from '../words/author-line.component';
 import { UserWordItemComponent } from '../words/user-word-item.component';
-import { pageOfIds, sliceOf } from '../words/word-page';
 import { showOwn, writtenOf } from '../words/written';
 import { toReplyPage } from './to-reply-page';
 

@@ -5,11 +5,11 @@ import { answerOf } from '../../core/rpc/answer-of';
 import { publicName } from '../../core/util/texts';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
+import { pageOfIds } from '../../framework/paged-list';
 import { FoldedPipe } from '../../framework/pipes/folded.pipe';
 import { Reading } from '../../framework/reading';
 import { Tappable } from '../../framework/widgets/tappable.directive';
 import { UserWordItemComponent } from '../words/user-word-item.component';
-import { pageOfIds } from '../words/word-page';
 import { writtenOf } from '../words/written';
 import { toReplyPage } from './to-reply-page';
 

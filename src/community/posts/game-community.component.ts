@@ -7,10 +7,9 @@ import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { Veil } from '../../framework/box/veil.directive';
 import { pageHelp } from '../../framework/page-help';
-import { PagedList } from '../../framework/paged-list';
+import { PagedList, pageOfIds, sliceOf } from '../../framework/paged-list';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
 import { Icon } from '../../theme/icon';
-import { pageOfIds, sliceOf } from '../words/word-page';
 import { PostItemComponent } from './post-item.component';
 
 type OrderKey = OrderBy<'timeOfComment' | 'createDate'>[0];

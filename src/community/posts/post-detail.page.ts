@@ -7,7 +7,7 @@ import { answerOf } from '../../core/rpc/answer-of';
 import { folded } from '../../core/util/texts';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
-import { PagedList } from '../../framework/paged-list';
+import { PagedList, pageOfIds, sliceOf } from '../../framework/paged-list';
 import { pageParams } from '../../framework/pages';
 import { Reading } from '../../framework/reading';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
@@ -18,7 +18,6 @@ import { StateComponent } from '../../framework/widgets/state.component';
 import { type ShareIntoData, ShareBoxComponent } from '../../invite';
 import { Icon } from '../../theme/icon';
 import { AuthorLineComponent } from '../words/author-line.component';
-import { pageOfIds, sliceOf } from '../words/word-page';
 import { showOwn, writtenOf } from '../words/written';
 import { CommentItemComponent } from './comment-item.component';
 

@@ -5,10 +5,9 @@ import type { OrderBy } from '../../core/api/list-query';
 import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
-import { PagedList } from '../../framework/paged-list';
+import { PagedList, sliceOf } from '../../framework/paged-list';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
 import { Icon } from '../../theme/icon';
-import { sliceOf } from '../words/word-page';
 import { writtenOf } from '../words/written';
 import { GameCommentItemComponent } from './game-comment-item.component';
 

@@ -5,14 +5,13 @@ import type { OrderBy, Slice } from '../../core/api/list-query';
 import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
-import { PagedList } from '../../framework/paged-list';
+import { PagedList, sliceOf } from '../../framework/paged-list';
 import { pageParams } from '../../framework/pages';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
 import { StateComponent } from '../../framework/widgets/state.component';
 import { Tappable } from '../../framework/widgets/tappable.directive';
-import { sliceOf } from '../words/word-page';
 import { showOwn, writtenOf } from '../words/written';
 import { ReviewBodyComponent } from './review-body.component';
 

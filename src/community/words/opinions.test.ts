@@ -3,7 +3,6 @@ import { LikeItemType, LikeState } from '../../core/enums/community';
 import { fakeServer } from '../../core/rpc/fake-server';
 import { pageHelp } from '../../framework/page-help';
 import { type Judged, switchDislike, switchLike } from './opinions';
-import { pageOfIds } from './word-page';
 
 it('counts a like at once and once, turns a dislike into it, and takes back what the server refuses', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
@@ -36,9 +35,4 @@ it('counts a like at once and once, turns a dislike into it, and takes back what
   await switchLike(post, LikeItemType.post);
   expect(numbers()).toEqual([LikeState.like, 1, 0]);
   expect(toast).toHaveBeenCalledWith('内容已经不在了');
-});
-
-it('keeps the order of the ids, and takes a deleted record for no end', async () => {
-  const { rows, came } = await pageOfIds({ ids: [5, 9, 2] }, async () => [{ id: 2 }, { id: 5 }]);
-  expect([rows, came]).toEqual([[{ id: 5 }, { id: 2 }], 3]);
 });

@@ -5,7 +5,7 @@ import { GoodsState } from '../../core/enums/market';
 import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
-import { PagedList } from '../../framework/paged-list';
+import { PagedList, sliceOf } from '../../framework/paged-list';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { PagedScrollComponent } from '../../framework/widgets/paged-scroll.component';
@@ -28,8 +28,8 @@ export class GoodsListMinePage extends BLKComponent {
   /** As typed, and as confirmed. */
   searchKey = '';
   searched = '';
-  readonly goodsList = new PagedList<GoodsItem>(10, async ({ pageNum, pageSize: limit }) => {
-    const query = { offset: (pageNum - 1) * limit, limit, searchKey: this.searched };
+  readonly goodsList = new PagedList<GoodsItem>(10, async page => {
+    const query = { ...sliceOf(page), searchKey: this.searched };
     return (await answerOf(api.market.getMyGoods(query))).goods ?? [];
   });
   private readonly box = viewChild(PagedScrollComponent);

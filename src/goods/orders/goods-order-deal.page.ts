@@ -9,7 +9,7 @@ import { BLKComponent } from '../../framework/blk-component';
 import { BoxComponent } from '../../framework/box/box.component';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
-import { PagedList } from '../../framework/paged-list';
+import { PagedList, sliceOf } from '../../framework/paged-list';
 import { pageParams } from '../../framework/pages';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
@@ -27,9 +27,9 @@ interface Tapped {
 }
 
 const openOrders = (sold?: true) =>
-  new PagedList<GoodsOrder>(5, async ({ pageNum, pageSize: limit }) => {
-    const page = { offset: (pageNum - 1) * limit, limit, ...(sold && { sold }) };
-    return (await answerOf(api.market.myUnfinishedOrders(page))).orders ?? [];
+  new PagedList<GoodsOrder>(5, async page => {
+    const query = { ...sliceOf(page), ...(sold && { sold }) };
+    return (await answerOf(api.market.myUnfinishedOrders(query))).orders ?? [];
   });
 
 /** Orders on their way: what the player buys on one slide, what he sells on the other. */

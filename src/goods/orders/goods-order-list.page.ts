@@ -3,7 +3,7 @@ import { api } from '../../core/api';
 import type { GoodsOrder } from '../../core/api/goods-records';
 import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
-import { PagedList } from '../../framework/paged-list';
+import { PagedList, sliceOf } from '../../framework/paged-list';
 import { pageParams } from '../../framework/pages';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
@@ -32,11 +32,10 @@ import { GoodsOrderComponent } from './goods-order-item.component';
 export class GoodsOrderListPage extends BLKComponent {
   override pageName = 'GoodsOrderListPage';
   readonly params = pageParams<{ info: 'buyLogs' | 'soldLogs' } | undefined>();
-  readonly orders = new PagedList<GoodsOrder>(5, async ({ pageNum, pageSize: limit }) => {
+  readonly orders = new PagedList<GoodsOrder>(5, async page => {
     const { myCompleteGoodsOrders: bought, mySoldGoodsOrders: sold } = api.market;
-    const page = { offset: (pageNum - 1) * limit, limit };
     const info = this.params?.info;
-    const call = info === 'soldLogs' ? sold(page) : info === 'buyLogs' ? bought(page) : undefined;
+    const call = info === 'soldLogs' ? sold(sliceOf(page)) : info === 'buyLogs' ? bought(sliceOf(page)) : undefined;
     return (call && (await answerOf(call)).orders) ?? [];
   });
 

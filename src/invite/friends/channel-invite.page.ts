@@ -6,7 +6,7 @@ import { appConfig } from '../../core/settings/app-config';
 import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
-import { PagedList, pageOf } from '../../framework/paged-list';
+import { PagedList, pageOf, sliceOf } from '../../framework/paged-list';
 import { PageBarComponent } from '../../framework/widgets/page-bar.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
@@ -26,9 +26,9 @@ export class channelInvitePage extends BLKComponent {
   override pageName = 'channelinvitePage';
   readonly vipRewardOpen = appConfig.vip_reward_open;
   readonly wechat = wayIcon('wechat');
-  readonly transmitLogs = new PagedList<Invitee>(10, async ({ pageNum, pageSize: limit }) => {
+  readonly transmitLogs = new PagedList<Invitee>(10, async page => {
     if (!(await UserData.inst.getIsLogin())) throw Failure.forPlayers('用户未登录，无法获取邀请记录');
-    const { users = [] } = await answerOf(api.user.inviteds({ offset: (pageNum - 1) * limit, limit }));
+    const { users = [] } = await answerOf(api.user.inviteds(sliceOf(page)));
     const values = await rewardValues(users.map(({ id }) => id));
     const { rows, came } = pageOf(users, (user, i) => new Invitee(user, values[i]));
     for (const row of rows) void row.friends.more(); // an arrow stands only where there is something to unfold

@@ -6,7 +6,7 @@ import { decimal, safeAdd } from '../../core/util/decimals';
 import { formatDateMS } from '../../core/util/format-date';
 import { hidePhone } from '../../core/util/texts';
 import { answerOf } from '../../core/rpc/answer-of';
-import { PagedList, pageOf } from '../../framework/paged-list';
+import { PagedList, pageOf, sliceOf } from '../../framework/paged-list';
 
 /** An invited player as lists show him. */
 export interface InviteeCardData {
@@ -52,8 +52,8 @@ export class Invitee {
 
   constructor(record: InviteeRecord, value: number) {
     this.head = cardOf(record, value);
-    this.friends = new PagedList(10, async ({ pageNum, pageSize: limit }) => {
-      const query = { invitedId: record.id, gap: 2 as const, offset: (pageNum - 1) * limit, limit };
+    this.friends = new PagedList(10, async page => {
+      const query = { invitedId: record.id, gap: 2 as const, ...sliceOf(page) };
       const { users = [] } = await answerOf(api.user.inviteds(query));
       const values = this.folded ? [] : await rewardValues(users.map(({ id }) => id));
       return pageOf(users, (user, i) => cardOf({ ...user, phone: hidePhone(user.phone) }, values[i]));

@@ -3,7 +3,7 @@ import { UserData } from '../../core/data/user-data';
 import { BLKComponent } from '../../framework/blk-component';
 import { Veil } from '../../framework/box/veil.directive';
 import { pageHelp } from '../../framework/page-help';
-import { PagedList } from '../../framework/paged-list';
+import { PagedList, sliceOf } from '../../framework/paged-list';
 import { pageParams } from '../../framework/pages';
 import { PageBarComponent } from '../../framework/widgets/page-bar.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
@@ -64,9 +64,9 @@ export class ChannelRewardPage extends BLKComponent {
   showGames = false;
   game?: { id: number; name: string };
 
-  readonly subData = new PagedList<RewardLogRow>(10, async ({ pageNum, pageSize: limit }) => {
-    const query = { offset: (pageNum - 1) * limit, limit, gameId: this.game?.id, invitedId: this.detail?.id };
-    const page = await rewardRows(this.type, query);
+  readonly subData = new PagedList<RewardLogRow>(10, async query => {
+    const about = { gameId: this.game?.id, invitedId: this.detail?.id };
+    const page = await rewardRows(this.type, { ...sliceOf(query), ...about });
     const userInfo = this.friend;
     return userInfo ? { ...page, rows: page.rows.map(row => ({ ...row, userInfo })) } : page;
   });

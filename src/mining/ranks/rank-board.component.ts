@@ -7,7 +7,7 @@ import { faceUrl } from '../../core/media/picture-data';
 import { publicName } from '../../core/util/texts';
 import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
-import { PagedList, pageOf } from '../../framework/paged-list';
+import { PagedList, pageOf, sliceOf } from '../../framework/paged-list';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
 import { Icon } from '../../theme/icon';
 import { type Board, type RankRow, figureText, ownAwardText, rankRow } from './boards';
@@ -22,8 +22,8 @@ import { RankRuleComponent } from './rank-rule.component';
 })
 export class RankBoardComponent extends BLKComponent {
   readonly board = input.required<Board>();
-  readonly users = new PagedList<RankRow>(10, async ({ pageNum, pageSize }) => {
-    const { list } = await answerOf(this.board().ask({ offset: (pageNum - 1) * pageSize, limit: pageSize }));
+  readonly users = new PagedList<RankRow>(10, async page => {
+    const { list } = await answerOf(this.board().ask(sliceOf(page)));
     return pageOf(list, entry => rankRow(this.board(), entry));
   });
   /** The signed-in player's place. */

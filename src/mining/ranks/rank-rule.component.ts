@@ -6,7 +6,7 @@ import { TokenType } from '../../core/enums/token-type';
 import { appConfig } from '../../core/settings/app-config';
 import { answerOf } from '../../core/rpc/answer-of';
 import { BoxComponent } from '../../framework/box/box.component';
-import { PagedList } from '../../framework/paged-list';
+import { PagedList, sliceOf } from '../../framework/paged-list';
 import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';
 import { HtmlPipe } from '../../framework/pipes/html.pipe';
 import { PagedScrollComponent } from '../../framework/widgets/paged-scroll.component';
@@ -67,9 +67,9 @@ export class RankRuleComponent implements OnInit {
   readonly board = input.required<Board>();
   readonly shut = output();
   rule = '';
-  readonly rewards = new PagedList<RankRewardConfig>(11, async ({ pageNum, pageSize }) => {
-    const slice = { offset: (pageNum - 1) * pageSize, limit: pageSize };
-    return (await answerOf(api.rank.rewardConfig({ type: this.board().type, ...slice }))).list ?? [];
+  readonly rewards = new PagedList<RankRewardConfig>(11, async page => {
+    const query = { type: this.board().type, ...sliceOf(page) };
+    return (await answerOf(api.rank.rewardConfig(query))).list ?? [];
   });
 
   ngOnInit() {
