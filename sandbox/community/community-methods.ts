@@ -1,6 +1,8 @@
 import type { PostRecord } from '../../src/core/api/community';
+import type { Slice } from '../../src/core/api/list-query';
 import { LikeItemType } from '../../src/core/enums/community';
 import type { Call, Methods } from '../contract';
+import { slice } from '../list-query';
 import { personOf } from '../platform/people';
 import { Refusal } from '../refusal';
 import { kindOf, under } from './community';
@@ -22,10 +24,7 @@ const recordsOf = (call: Call, ids: number[], kind: LikeItemType) =>
     .filter(word => kindOf(word) === kind)
     .map(word => recordOf(call, word));
 
-const slice = (words: Word[], { offset, limit }: { offset: number; limit: number }) => ({
-  total: words.length,
-  ids: words.slice(offset, offset + limit).map(({ id }) => id),
-});
+const idsOf = (words: Word[], part: Slice) => ({ total: words.length, ids: slice(words, part).map(({ id }) => id) });
 function known({ world }: Call, id: number, kind: LikeItemType): Word {
   const word = world.community.words.get(id);
   if (!word || kindOf(word) !== kind) throw new Refusal(1002, '内容已经不在了');
@@ -40,16 +39,16 @@ export const community: Methods<'community'> = {
   postIds({ hostType, hostId, orderBy: [key], ...page }, { world: { community } }) {
     const timeOf = (post: Word) => (key === 'createDate' ? post.createTimeMS : community.lastTimeMS(post));
     const posts = community.words.on(`${hostType} ${hostId}`).sort((a, b) => timeOf(b) - timeOf(a) || b.id - a.id);
-    return slice(posts, page);
+    return idsOf(posts, page);
   },
   postsByIds: ({ ids }, call) => ({ posts: recordsOf(call, ids, LikeItemType.post) }),
   post: ({ item: { hostType, hostId, title, content, images } }, call) =>
     write(call, { host: `${hostType} ${hostId}`, title, content, images }),
-  commentIds: ({ hostId, ...page }, { world }) => slice(world.community.words.on(`post ${hostId}`), page),
+  commentIds: ({ hostId, ...page }, { world }) => idsOf(world.community.words.on(`post ${hostId}`), page),
   commentsByIds: ({ ids }, call) => ({ comments: recordsOf(call, ids, LikeItemType.comment) }),
   comment: ({ item: { hostId, content, images } }, call) =>
     write(call, { host: under(known(call, hostId, LikeItemType.post)), content, images }),
-  commentReplyIds: ({ commentId, ...page }, { world }) => slice(world.community.words.on(`comment ${commentId}`), page),
+  commentReplyIds: ({ commentId, ...page }, { world }) => idsOf(world.community.words.on(`comment ${commentId}`), page),
   commentRepliesByIds: ({ ids }, call) => ({ replies: recordsOf(call, ids, LikeItemType.commentReply) }),
   replyComment: ({ item: { commentId, content } }, call) =>
     write(call, { host: under(known(call, commentId, LikeItemType.comment)), content, images: [] }),

@@ -2,6 +2,7 @@ import type { GameCommentRecord } from '../../src/core/api/game';
 import { LikeState } from '../../src/core/enums/community';
 import { GameCommentLikeState } from '../../src/core/enums/game';
 import type { Call, Methods } from '../contract';
+import { slice } from '../list-query';
 import { gameById } from '../platform/games/catalogue';
 import { personOf } from '../platform/people';
 import { Refusal } from '../refusal';
@@ -24,10 +25,10 @@ function recordOf({ world, session }: Call, gameId: number, word: Word): GameCom
 }
 
 export const reviews: Methods<'game'> = {
-  comments({ gameId, repliedIndex, offset, limit, orderBy: [, direction] }, call) {
+  comments({ gameId, repliedIndex, orderBy: [, direction], ...part }, call) {
     const found = call.world.reviews.words.on(hostOf(gameId, repliedIndex));
     if (direction === 'DESC') found.reverse();
-    const comments = found.slice(offset, offset + limit).map(word => recordOf(call, Number(gameId), word));
+    const comments = slice(found, part).map(word => recordOf(call, Number(gameId), word));
     return { total: found.length, comments };
   },
   postComment({ comment: { gameId, repliedIndex, content, imgs } }, { world, session }) {

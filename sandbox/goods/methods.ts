@@ -3,6 +3,7 @@ import type { OrderBy, Slice } from '../../src/core/api/list-query';
 import { GoodsC2CSubType, GoodsState } from '../../src/core/enums';
 import { needPayPassword } from '../accounts/proofs';
 import type { Call, Methods } from '../contract';
+import { slice } from '../list-query';
 import { isRequest } from './goods-market';
 import { platformSeller } from './offers';
 import { type Deal, isOpen } from './orders';
@@ -12,7 +13,6 @@ interface Query extends Slice {
   searchKey?: string;
   orderBy?: OrderBy<SortKey>;
 }
-const slice = <T>(list: T[], { offset, limit }: Slice) => list.slice(offset, offset + limit);
 
 function idsOf(goods: GoodsItem[], { searchKey = '', orderBy: [key, way] = ['numberOfSale', 'DESC'], ...part }: Query) {
   const found = goods.filter(({ name, state }) => state === GoodsState.default && name.includes(searchKey.trim()));

@@ -7,7 +7,7 @@ import {
   RpcErrorCode,
 } from '../../src/core/enums';
 import { needPayPassword } from '../accounts/proofs';
-import { page, select } from '../citygame/list-query';
+import { page, select } from '../list-query';
 import type { Call, Methods } from '../contract';
 import { gameById } from '../platform/games/catalogue';
 import { Refusal } from '../refusal';

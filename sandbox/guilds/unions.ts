@@ -1,6 +1,6 @@
 import type { GuildLog, GuildUnion } from '../../src/core/api/guild';
 import { safeAdd } from '../../src/core/util/decimals';
-import { page } from '../citygame/list-query';
+import { page } from '../list-query';
 import { dayOf, startOfDay } from '../clock';
 import type { Methods } from '../contract';
 import { profileOf } from '../platform/profile';

@@ -1,6 +1,8 @@
+import type { Slice } from '../../src/core/api/list-query';
 import type { InviteExtraRecord, InviteeRecord } from '../../src/core/api/user';
 import { safeAdd } from '../../src/core/util/decimals';
 import type { Call, Methods } from '../contract';
+import { page, slice } from '../list-query';
 import { gameById } from '../platform/games/catalogue';
 import { Refusal } from '../refusal';
 import type { Stream } from './act';
@@ -15,7 +17,7 @@ const inviteeOf = ({ id, nickName, phone, headImg, vipLevel, isBind, sinceMS }: 
 });
 const days =
   (stream: Stream) =>
-  ({ offset, limit }: { offset: number; limit: number }, { world, session }: Call) => ({
+  ({ offset, limit }: Slice, { world, session }: Call) => ({
     logs: Array.from({ length: limit }, (_, index) => world.rewards.ofDay(session.me.id, stream, offset + index)),
   });
 const valuesOf =
@@ -24,17 +26,15 @@ const valuesOf =
     const rewards = world.rewards.of(session.me.id, stream);
     return { rewardValues: invitedIds.map(id => sum(rewards.filter(({ friendId }) => friendId === id))) };
   };
-interface Query {
-  offset: number;
-  limit: number;
+interface Query extends Slice {
   gameId?: number;
   invitedId?: number;
 }
-function logsOf(stream: Stream, { offset, limit, gameId, invitedId }: Query, { world, session }: Call) {
+function logsOf(stream: Stream, { gameId, invitedId, ...part }: Query, { world, session }: Call) {
   const rewards = world.rewards
     .of(session.me.id, stream)
     .filter(reward => (!gameId || reward.gameId === gameId) && (!invitedId || reward.friendId === invitedId));
-  return rewards.slice(offset, offset + limit).map(reward => {
+  return slice(rewards, part).map(reward => {
     const { nickName = '', phone = '', headImg = '', vipLevel = 0 } = world.family.friend(reward.friendId) ?? {};
     const { timeMS: createTimeMS, gap } = reward;
     return { reward, common: { createTimeMS, gap, userInfo: { nickName, phone, headImg, vipLevel } } };
@@ -73,15 +73,10 @@ function extrasOf({ world, session }: Call): InviteExtraRecord[] {
 }
 
 export const inviteUser: Methods<'user'> = {
-  inviteds({ invitedId, offset, limit }, { world: { family }, session }) {
+  inviteds({ invitedId, ...part }, { world: { family }, session }) {
     const { id } = session.me;
     if (invitedId && !family.above(invitedId).includes(id)) throw new Refusal(1001, '这位玩家不是您邀请的');
-    return {
-      users: family
-        .friendsOf(invitedId ?? id)
-        .slice(offset, offset + limit)
-        .map(inviteeOf),
-    };
+    return { users: slice(family.friendsOf(invitedId ?? id), part).map(inviteeOf) };
   },
   numbersOfInvited(_, { world: { family }, session }) {
     const friends = family.friendsOf(session.me.id);
@@ -100,7 +95,7 @@ export const inviteUser: Methods<'user'> = {
   },
   getInviteExtraDetail({ pageNo, pageSize, order: { key, desc } }, call) {
     const list = extrasOf(call).sort((a, b) => (desc ? b[key] - a[key] : a[key] - b[key]));
-    return { list: list.slice((pageNo - 1) * pageSize, pageNo * pageSize) };
+    return { list: page(list, pageNo, pageSize) };
   },
 };
 export const inviteEnergy: Methods<'energy'> = {

@@ -1,6 +1,7 @@
 import type { HongbaoRecord } from '../../src/core/api/wallet';
 import { needPayPassword } from '../accounts/proofs';
 import type { Methods } from '../contract';
+import { page } from '../list-query';
 import type { Packet } from './packets';
 
 const recordOf = ({ parts, ownerId: _, openedBy: __, ...packet }: Packet): HongbaoRecord => ({
@@ -14,7 +15,7 @@ export const packetMethods: Methods<'wallet'> = {
     return { hongbao: recordOf(call.world.packets.create(me.id, tokenType, value, size, message)) };
   },
   getMyHongbaoIds({ pageNo, pageSize }, { world, session }) {
-    const mine = world.packets.of(session.me.id).slice((pageNo - 1) * pageSize, pageNo * pageSize);
+    const mine = page(world.packets.of(session.me.id), pageNo, pageSize);
     return { hongbaoIds: mine.map(({ id, code }) => ({ id, code })) };
   },
   getHongbaoListByIds({ hongbaoIds }, { world, session }) {

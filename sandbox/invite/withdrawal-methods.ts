@@ -1,6 +1,7 @@
 import type { WithdrawLogRecord } from '../../src/core/api/wallet';
 import { TokenType } from '../../src/core/enums';
 import type { Methods } from '../contract';
+import { page } from '../list-query';
 import type { Withdrawal } from './withdrawals';
 
 const recordOf = ({ playerId: _, ...record }: Withdrawal): WithdrawLogRecord => record;
@@ -11,7 +12,7 @@ export const withdrawMethods: Methods<'wallet'> = {
   },
   getMyWithdrawLogs({ tokenType, pageNo, pageSize }, { world, session }) {
     const logs = tokenType === TokenType.CNY ? world.withdrawals.of(session.me.id) : [];
-    return { logs: logs.slice((pageNo - 1) * pageSize, pageNo * pageSize).map(recordOf) };
+    return { logs: page(logs, pageNo, pageSize).map(recordOf) };
   },
   getMyWithdrawLogsByIds: ({ withdrawIds }, { world, session }) => ({
     logs: world.withdrawals

@@ -1,7 +1,7 @@
 import { TokenType, TransferEventCode } from '../../src/core/enums';
 import type { Methods } from '../contract';
 import { Refusal } from '../refusal';
-import { page } from '../citygame/list-query';
+import { page } from '../list-query';
 
 /** Long enough to leave the page and see that an answer has come. */
 const answerMS = 60_000;

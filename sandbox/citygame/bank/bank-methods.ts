@@ -7,7 +7,7 @@ import type { Call, Methods } from '../../contract';
 import { Refusal } from '../../refusal';
 import type { Company } from '../companies/companies';
 import { companyToOwn, companyToSee } from '../companies/rights';
-import { select } from '../list-query';
+import { select } from '../../list-query';
 import type { Account } from './bank';
 import { Loan, highestRate, pledge } from './loans';
 

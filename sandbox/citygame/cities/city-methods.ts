@@ -4,7 +4,7 @@ import type { Call, Methods } from '../../contract';
 import { Refusal } from '../../refusal';
 import { playerRanking } from '../days/rankings';
 import { cityReport } from '../days/reports';
-import { page } from '../list-query';
+import { page } from '../../list-query';
 import { upgradeCosts } from './cities';
 import { demand } from './demand';
 import { homeMap } from './home-map';

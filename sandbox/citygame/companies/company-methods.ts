@@ -4,7 +4,7 @@ import type { Methods } from '../../contract';
 import { Refusal } from '../../refusal';
 import { companyFigures, companyRanking } from '../days/rankings';
 import { companyReport, diamondsOfDay } from '../days/reports';
-import { page, select } from '../list-query';
+import { page, select } from '../../list-query';
 import { companyType, companyTypes } from './company-types';
 import { bankConfigs, companyConfigs, highestLevel, linesOf, tradeRows } from './company-configs';
 import { companyDetail, manageInfo } from './detail';

@@ -2,7 +2,7 @@ import type { Methods } from '../../contract';
 import { Refusal } from '../../refusal';
 import { companyToRun } from '../companies/rights';
 import { goodOf } from '../goods/goods';
-import { page } from '../list-query';
+import { page } from '../../list-query';
 import { type Contracts, contractDetail } from './contracts';
 
 function contractOf(contracts: Contracts, id: number) {

@@ -4,7 +4,7 @@ import { redeemTokens } from '../../platform/wallet/code-tokens';
 import { Refusal } from '../../refusal';
 import { houseToSpendFrom } from '../companies/rights';
 import { goodOf, resItems, resText } from '../goods/goods';
-import { page } from '../list-query';
+import { page } from '../../list-query';
 import { cityGameId, packRecord, packs } from './gifts';
 import { useProp } from './props';
 

@@ -1,6 +1,6 @@
 import { StoreHouseType } from '../../../src/core/enums/city-game';
 import type { Methods } from '../../contract';
-import { page } from '../list-query';
+import { page } from '../../list-query';
 import { companyTypes } from '../companies/company-types';
 import { companyToSee } from '../companies/rights';
 import { systemOffers } from '../market/system-shop';

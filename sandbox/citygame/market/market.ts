@@ -11,7 +11,7 @@ import { type Companies, type Company, productPower } from '../companies/compani
 import { usedPower } from '../companies/production';
 import { coinsPerDiamond, goodOf } from '../goods/goods';
 import type { Warehouse, Warehouses } from '../goods/warehouses';
-import { select } from '../list-query';
+import { select } from '../../list-query';
 import type { People } from '../people/people';
 
 /** The books that trade touches. */

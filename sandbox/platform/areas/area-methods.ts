@@ -3,6 +3,7 @@ import { BusinessReturnCode, TokenType } from '../../../src/core/enums';
 import { safeMul } from '../../../src/core/util/decimals';
 import type { Methods } from '../../contract';
 import { unionsIn } from '../../guilds/unions';
+import { page, slice } from '../../list-query';
 import { Refusal } from '../../refusal';
 import type { World } from '../../world';
 import { personOf } from '../people';
@@ -68,7 +69,7 @@ export const areaMethods: Methods<'area'> = {
           filter.ids?.includes(id),
       );
     const codes = world.areas.all.filter(takes).map(({ code }) => code);
-    return { codes: codes.slice((pageNo - 1) * pageSize, pageNo * pageSize) };
+    return { codes: page(codes, pageNo, pageSize) };
   },
   areasForCodes: ({ codes, customQueryKeys = ['base', 'detail'] }, { world }) => ({
     areas: codes.map(code => {
@@ -82,7 +83,7 @@ export const areaMethods: Methods<'area'> = {
     return { areas: rows.sort((a, b) => b[figure] - a[figure]).slice(0, 20) };
   },
   areaLogs({ code, pageNo = 1, pageSize = 60 }, { world }) {
-    return { logs: world.areas.city(code).days.all.slice((pageNo - 1) * pageSize, pageNo * pageSize) };
+    return { logs: page(world.areas.city(code).days.all, pageNo, pageSize) };
   },
   setAreaInfo({ area: { code, desc } }, { world, session }) {
     const city = world.areas.city(code);
@@ -99,8 +100,7 @@ export const areaMethods: Methods<'area'> = {
       if (uniqueAreaCode && seen.has(areaCode)) return false;
       return seen.add(areaCode);
     });
-    const ids = taken.map(({ id }) => id).slice((pageNo - 1) * pageSize, pageNo * pageSize);
-    return { ids, total: taken.length };
+    return { ids: page(taken, pageNo, pageSize).map(({ id }) => id), total: taken.length };
   },
   minePitsForIds: ({ ids }, { world }) => ({
     pits: ids.flatMap(id => {
@@ -108,8 +108,8 @@ export const areaMethods: Methods<'area'> = {
       return pit ? { ...pit, owner: personOf(world, pit.ownerId) } : [];
     }),
   }),
-  pitPriceLogs({ areaCode, offset, limit }, { world }) {
-    const deals = world.areas.pits.dealsIn(areaCode).slice(offset, offset + limit);
+  pitPriceLogs({ areaCode, ...part }, { world }) {
+    const deals = slice(world.areas.pits.dealsIn(areaCode), part);
     return { prices: deals.map(({ price }) => price), dealTimeSArray: deals.map(({ timeS }) => timeS) };
   },
 };

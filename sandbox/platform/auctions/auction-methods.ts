@@ -3,6 +3,7 @@ import { AuctionItemType, BusinessReturnCode } from '../../../src/core/enums';
 import { safeAdd } from '../../../src/core/util/decimals';
 import { needPayPassword } from '../../accounts/proofs';
 import type { Methods } from '../../contract';
+import { page, slice } from '../../list-query';
 import { Refusal } from '../../refusal';
 import type { World } from '../../world';
 import { personOf } from '../people';
@@ -51,7 +52,7 @@ export const auctionMethods: Methods<'market'> = {
       const [key, direction] = orderBy as [keyof AuctionItem, string];
       items.sort((a, b) => (Number(a[key] ?? 0) - Number(b[key] ?? 0)) * (direction === 'ASC' ? 1 : -1));
     }
-    return { items: items.slice((pageNo - 1) * pageSize, pageNo * pageSize) };
+    return { items: page(items, pageNo, pageSize) };
   },
   auctionBidLogs({ itemId, startTimeMS = 0 }, { world }) {
     const { bids } = world.auctions.lot(itemId);
@@ -86,11 +87,11 @@ export const auctionMethods: Methods<'market'> = {
     world.auctions.payRest(world.auctions.lot(itemId), session.me.id);
     return {};
   },
-  myJoinedAuctionIds({ offset, limit, types }, { world, session }) {
+  myJoinedAuctionIds({ types, ...part }, { world, session }) {
     const joined = world.auctions.all.filter(
       ({ item, bids }) => types.includes(item.type) && bids.some(({ bidderId }) => bidderId === session.me.id),
     );
-    return { ids: joined.map(({ item }) => item.id).slice(offset, offset + limit) };
+    return { ids: slice(joined, part).map(({ item }) => item.id) };
   },
   sellItemAtAuction({ item }, { world, session: { me } }) {
     const { areas, auctions, clock } = world;

@@ -1,7 +1,7 @@
 import { BusinessReturnCode, TokenType } from '../../../src/core/enums';
 import { decimal } from '../../../src/core/util/decimals';
 import { needPayPassword } from '../../accounts/proofs';
-import { page } from '../../citygame/list-query';
+import { page } from '../../list-query';
 import type { Methods } from '../../contract';
 import { Refusal } from '../../refusal';
 import { addressOf } from './chain';

@@ -1,6 +1,6 @@
 import { ActivityType } from '../../../src/core/enums';
 import { needPayPassword } from '../../accounts/proofs';
-import { page } from '../../citygame/list-query';
+import { page } from '../../list-query';
 import type { Methods } from '../../contract';
 
 export const turntableMethods: Methods<'activity'> = {

@@ -1,6 +1,6 @@
 import { BusinessReturnCode, RpcErrorCode, TaskParamName, TokenType, TransferEventCode } from '../../../src/core/enums';
 import { needPayPassword } from '../../accounts/proofs';
-import { page } from '../../citygame/list-query';
+import { page } from '../../list-query';
 import type { Call, Methods } from '../../contract';
 import { Refusal } from '../../refusal';
 import { catalogue, gameById, gamesInOrder, isOwn, labels } from './catalogue';

@@ -1,6 +1,6 @@
 import { cityGameMethods } from '../../citygame';
 import { cityGameId } from '../../citygame/days/gifts';
-import { page } from '../../citygame/list-query';
+import { page } from '../../list-query';
 import type { Methods } from '../../contract';
 
 /** The city game's packs cost its own goods, and are its own business. */

@@ -1,8 +1,10 @@
+import type { Slice } from '../../../src/core/api/list-query';
 import type { RankListEntry, RankReward } from '../../../src/core/api/rank';
 import { RankingType, TokenType, TransferEventCode } from '../../../src/core/enums';
 import { safeAdd } from '../../../src/core/util/decimals';
 import { residents } from '../../citygame/people/residents';
 import type { Methods } from '../../contract';
+import { slice } from '../../list-query';
 import type { World } from '../../world';
 import { personOf, residentPeople } from '../people';
 
@@ -51,10 +53,11 @@ const rewardOf = (ranking: number): RankReward | null =>
   ranking <= rewards.length ? { rewardType: TokenType.QXT, rewardValue: rewards[ranking - 1] } : null;
 const list =
   (board: BoardName) =>
-  ({ offset, limit }: { offset: number; limit: number }, { world }: { world: World }) => ({
-    list: placesOf(world, board)
-      .slice(offset, offset + limit)
-      .map(({ playerId: _, ...place }) => ({ ...place, reward: rewardOf(place.ranking) })),
+  (part: Slice, { world }: { world: World }) => ({
+    list: slice(placesOf(world, board), part).map(({ playerId: _, ...place }) => ({
+      ...place,
+      reward: rewardOf(place.ranking),
+    })),
   });
 
 export const rank: Methods<'rank'> = {
@@ -70,15 +73,14 @@ export const rank: Methods<'rank'> = {
       rewards: mine.map(place => (place ? rewardOf(place.ranking) : null)),
     };
   },
-  rewardConfig: ({ type, offset, limit }) => ({
-    list: rewards
-      .map((rewardValue, index) => ({
-        id: Object.values(RankingType).indexOf(type) * 100 + index + 1,
-        type,
-        ranking: index + 1,
-        rewardType: TokenType.QXT,
-        rewardValue,
-      }))
-      .slice(offset, offset + limit),
-  }),
+  rewardConfig({ type, ...part }) {
+    const list = rewards.map((rewardValue, index) => ({
+      id: Object.values(RankingType).indexOf(type) * 100 + index + 1,
+      type,
+      ranking: index + 1,
+      rewardType: TokenType.QXT,
+      rewardValue,
+    }));
+    return { list: slice(list, part) };
+  },
 };

@@ -1,6 +1,7 @@
 import type { HomeComponentEntry } from '../../../src/core/api/system-x';
 import { FileType } from '../../../src/core/enums';
 import type { Methods } from '../../contract';
+import { page } from '../../list-query';
 import type { World } from '../../world';
 import { catalogue } from '../games/catalogue';
 
@@ -35,6 +36,6 @@ const blocks = ({ url }: World, playerId = 0): HomeComponentEntry[] => [
 
 export const home: Methods<'systemX'> = {
   getHomegComponentsList: ({ pageNo, pageSize }, { world, session }) => ({
-    list: blocks(world, session.player?.id).slice((pageNo - 1) * pageSize, pageNo * pageSize),
+    list: page(blocks(world, session.player?.id), pageNo, pageSize),
   }),
 };

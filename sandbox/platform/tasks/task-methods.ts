@@ -1,5 +1,6 @@
 import { TaskParamName as Param } from '../../../src/core/enums';
 import type { Methods } from '../../contract';
+import { page } from '../../list-query';
 import { tasks } from './task-list';
 
 /** What the sandbox sees by itself and needn't be told by the app. */
@@ -12,8 +13,7 @@ const seen: string[] = [
 
 export const mission: Methods<'mission'> = {
   getTaskList({ pageNo, pageSize, taskTitle }, { world, session }) {
-    const list = world.tasks.list(session.me.id, taskTitle);
-    return { rst: list.slice((pageNo - 1) * pageSize, pageNo * pageSize) };
+    return { rst: page(world.tasks.list(session.me.id, taskTitle), pageNo, pageSize) };
   },
   drawTaskAward: ({ userTaskId }, { world, session }) => ({ rst: world.tasks.claim(session.me.id, userTaskId) }),
   showTaskTips: ({ taskTitle }) => ({ rst: tasks.find(({ content }) => content === taskTitle)?.hint ?? '' }),

@@ -3,7 +3,7 @@ import { decimal, safeAdd } from '../../../src/core/util/decimals';
 import { HourPeriod, formatValidPeriods, hourInPeriods } from '../../../src/core/util/hour-periods';
 import { timeHour } from '../../../src/core/util/time';
 import { needPayPassword } from '../../accounts/proofs';
-import { page } from '../../citygame/list-query';
+import { page } from '../../list-query';
 import type { Methods } from '../../contract';
 import { Refusal } from '../../refusal';
 import type { LedgerEntry } from './ledger';

@@ -1,7 +1,7 @@
 import { RecruitProManagerState, TransferEventCode } from '../../../../src/core/enums/city-game';
 import type { Methods } from '../../../contract';
 import { Refusal } from '../../../refusal';
-import { page, select } from '../../list-query';
+import { page, select } from '../../../list-query';
 import { companyToOwn, companyToRun, companyToSee } from '../rights';
 import { compensation } from '../running';
 import { isSkilled } from './posts';

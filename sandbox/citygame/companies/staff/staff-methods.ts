@@ -1,7 +1,7 @@
 import { CompanyMode, EventRecordType } from '../../../../src/core/enums/city-game';
 import type { Methods } from '../../../contract';
 import { Refusal } from '../../../refusal';
-import { select } from '../../list-query';
+import { select } from '../../../list-query';
 import { companyToManage, companyToRun } from '../rights';
 import { usualWage } from './employees';
 import { staffRecords } from './staff';

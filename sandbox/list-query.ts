@@ -1,8 +1,10 @@
-import type { ListQuery } from '../../src/core/api/list-query';
+import type { ListQuery, Slice } from '../src/core/api/list-query';
 
 /** One page of a list: pages count from 1; without a page size everything comes at once. */
-export const page = <T>(list: T[], pageNum = 1, pageSize = list.length) =>
+export const page = <T>(list: readonly T[], pageNum = 1, pageSize = list.length) =>
   list.slice((pageNum - 1) * pageSize, pageNum * pageSize);
+/** The same for a call that counts records. */
+export const slice = <T>(list: readonly T[], { offset, limit }: Slice) => list.slice(offset, offset + limit);
 
 /** Filters, sorts and pages records as a list call asks. Fields that a record lacks count as nothing. */
 export function select<T extends object>(records: T[], { keys = [], order = [], pageNum, pageSize }: ListQuery): T[] {
