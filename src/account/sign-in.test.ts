@@ -1,11 +1,11 @@
 import { Component } from '@angular/core';
 import { CommonData } from '../core/data/common-data';
-import { keepForPlayer, readLocal } from '../core/data/local-storage';
 import { UserData } from '../core/data/user-data';
 import { AuthTypeCode } from '../core/enums/app';
 import { LoginReturnCode } from '../core/enums/user';
 import { fakeServer } from '../core/rpc/fake-server';
 import { keepCookies } from '../core/rpc/cookies';
+import { keepForPlayer, readLocal } from '../core/storage/local-storage';
 import { windowReload } from '../core/util/page-address';
 import { draftFor } from '../framework/draft';
 import { rootStack } from '../framework/on-screen';

@@ -1,14 +1,14 @@
 import { TDAccountType, tdApi } from '../core/analytics/td-api';
 import type { LoginResult } from '../core/api/user';
-import { forgetPlayer } from '../core/data/local-storage';
-import { storage } from '../core/data/storage';
-import { StorageKeys } from '../core/data/storage-keys';
 import { UserData } from '../core/data/user-data';
 import { AuthTypeCode } from '../core/enums/app';
 import { LoginReturnCode } from '../core/enums/user';
 import { errorText } from '../core/rpc/error-text';
 import type { RpcResult } from '../core/rpc/call';
 import { isSessionOnlyHere } from '../core/rpc/cookies';
+import { forgetPlayer } from '../core/storage/local-storage';
+import { storage } from '../core/storage/storage';
+import { StorageKeys } from '../core/storage/storage-keys';
 import { windowReload } from '../core/util/page-address';
 import { waitForMS } from '../core/util/promises';
 import { pageHelp } from '../framework/page-help';

@@ -1,12 +1,12 @@
 import { AfterViewInit, Component, inject } from '@angular/core';
 import { IonApp, IonNav, Platform } from '@ionic/angular';
-import { recallLocal } from '../core/data/local-copy';
 import { followOtherWindows } from '../core/data/other-windows';
 import { getAppVersion } from '../core/device/app-info';
 import { splashScreen, statusBar } from '../core/device/phone';
 import { phoneReady } from '../core/device/phone-bridge';
 import { isIOS } from '../core/device/platform';
 import { rpcHelpInit } from '../core/rpc/rpc';
+import { recallLocal } from '../core/storage/local-copy';
 import { waitForMS } from '../core/util/promises';
 import { AlertHelpService } from '../framework/alert-help.service';
 import { ModalHelpService } from '../framework/modal-help.service';

@@ -1,6 +1,6 @@
+import { getHotUpdateInfo, getNewestAppVersionInfo } from '../core/data/newest-versions';
 import { cmpAppVersion, getAppVersion } from '../core/device/app-info';
 import { canHotUpdateAndReadied, installHotUpdate } from '../core/hotupdate/chcp';
-import { getHotUpdateInfo, getNewestAppVersionInfo } from '../core/hotupdate/newest-versions';
 import { serverUrl } from '../core/settings/deployment';
 import { offerAppUpdate } from './app-update';
 import { CommonAlert } from './common-alert';

@@ -1,4 +1,4 @@
-import { readLocal, readRecord } from '../core/data/local-storage';
+import { readLocal, readRecord } from '../core/storage/local-storage';
 import { isArray, isObj } from '../core/util/records';
 
 /** What an earlier release has stored, made to fit `like`: what it lacks, or has otherwise, is taken from there. */

@@ -1,6 +1,6 @@
-import { keepForPlayer } from '../core/data/local-storage';
 import { UserData } from '../core/data/user-data';
 import { fakeServer } from '../core/rpc/fake-server';
+import { keepForPlayer } from '../core/storage/local-storage';
 import { Deed } from './deed';
 import { Draft, Rewrite, draftFor } from './draft';
 import { signedInHere } from './sign-in-here';

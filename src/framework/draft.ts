@@ -1,5 +1,5 @@
-import { forget, isOnlyHere, keepForPlayer, keepLocal, readLocal, whoPlays } from '../core/data/local-storage';
 import { UserData } from '../core/data/user-data';
+import { forget, isOnlyHere, keepForPlayer, keepLocal, readLocal, whoPlays } from '../core/storage/local-storage';
 import { outsideZone } from '../core/util/outside-zone';
 import { rowsOf } from '../core/util/records';
 import { DraftWriter, fitted } from './draft-writer';

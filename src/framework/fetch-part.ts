@@ -1,6 +1,6 @@
-import { isAppThere } from '../core/rpc/http';
 import { Failure } from '../core/rpc/failure';
 import { isSessionOnlyHere } from '../core/rpc/cookies';
+import { isAppThere } from '../core/util/http';
 import { windowReload } from '../core/util/page-address';
 import { waitForMS } from '../core/util/promises';
 import { hasUnsentText } from './unsent-texts';

@@ -1,9 +1,9 @@
 import { TDEventId, tdApi } from '../core/analytics/td-api';
 import { api } from '../core/api';
-import { keptForGood } from '../core/data/local-copy';
 import { UserData } from '../core/data/user-data';
 import { forgetCookies } from '../core/rpc/cookies';
 import { isLost } from '../core/rpc/error-text';
+import { keptForGood } from '../core/storage/local-copy';
 import { windowReload } from '../core/util/page-address';
 import { CommonAlert } from './common-alert';
 import { Deed } from './deed';

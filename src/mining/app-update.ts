@@ -1,9 +1,9 @@
 import { DeviceData } from '../core/data/device-data';
-import { storage } from '../core/data/storage';
-import { StorageKeys } from '../core/data/storage-keys';
+import { getNewestAppVersionInfo } from '../core/data/newest-versions';
 import { cmpAppVersion } from '../core/device/app-info';
-import { getNewestAppVersionInfo } from '../core/hotupdate/newest-versions';
 import { appConfig } from '../core/settings/app-config';
+import { storage } from '../core/storage/storage';
+import { StorageKeys } from '../core/storage/storage-keys';
 import { offerAppUpdate } from '../framework/app-update';
 
 /** Looks for a newer native app once a run, and once a week while it runs. */

@@ -1,9 +1,9 @@
 import { Directive } from '@angular/core';
 import type { SmsCodeRequest } from '../../core/api/user';
-import { StorageKeys } from '../../core/data/storage-keys';
-import { storage } from '../../core/data/storage';
 import { UserData } from '../../core/data/user-data';
 import type { RpcResult } from '../../core/rpc/call';
+import { storage } from '../../core/storage/storage';
+import { StorageKeys } from '../../core/storage/storage-keys';
 import { isPhone } from '../../core/util/texts';
 import { BLKComponent } from '../../framework/blk-component';
 

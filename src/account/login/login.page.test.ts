@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
-import { storage } from '../../core/data/storage';
 import { UserData } from '../../core/data/user-data';
+import { storage } from '../../core/storage/storage';
 import { PageRef } from '../../framework/pages';
 import { LoginPage } from './login.page';
 

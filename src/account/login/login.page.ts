@@ -1,12 +1,12 @@
 import { Component } from '@angular/core';
 import { api } from '../../core/api';
-import { localStorageDefine } from '../../core/data/local-storage';
 import type { SmsCodeRequest } from '../../core/api/user';
 import { getAppVersion } from '../../core/device/app-info';
 import { checkNavigator } from '../../core/device/platform';
 import { AppCustomVersion, AuthTypeCode } from '../../core/enums/app';
 import { appConfig } from '../../core/settings/app-config';
 import { Failure } from '../../core/rpc/failure';
+import { localStorageDefine } from '../../core/storage/local-storage';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';

@@ -1,4 +1,4 @@
-import { windowStorage } from '../../core/data/window-storage';
+import { windowStorage } from '../../core/storage/window-storage';
 
 const trip = 'wechatTrip';
 const tried = 'wechatLoginTried';

@@ -1,8 +1,8 @@
 import { api } from '../../core/api';
 import type { GameRecord } from '../../core/api/game';
-import { storage } from '../../core/data/storage';
-import { StorageKeys } from '../../core/data/storage-keys';
 import type { LoginRequestBy3rd } from '../../core/partner/partner-bridge';
+import { storage } from '../../core/storage/storage';
+import { StorageKeys } from '../../core/storage/storage-keys';
 import { CommonAlert } from '../../framework/common-alert';
 import { Deed } from '../../framework/deed';
 import { GameUsers } from '../../games';

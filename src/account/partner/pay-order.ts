@@ -1,10 +1,10 @@
 import { api } from '../../core/api';
-import { keepForPlayer, readRecord } from '../../core/data/local-storage';
-import { StorageKeys } from '../../core/data/storage-keys';
 import { RpcErrorCode } from '../../core/enums/rpc-error-code';
 import type { PayRequestBy3rd } from '../../core/partner/partner-bridge';
 import { errorText, isLost, withoutOutcome } from '../../core/rpc/error-text';
 import type { RpcResult } from '../../core/rpc/call';
+import { keepForPlayer, readRecord } from '../../core/storage/local-storage';
+import { StorageKeys } from '../../core/storage/storage-keys';
 import { orderOf } from './order';
 
 /** How an order ended: what the game is told, and why it wasn't paid. */

@@ -1,7 +1,7 @@
 import { Component, ElementRef, NgZone, inject, output, viewChild } from '@angular/core';
 import { api } from '../../core/api';
 import type { SlideTrackPoint } from '../../core/api/picture';
-import { mediaData } from '../../core/media/media-data';
+import { mediaData } from '../../core/data/media-data';
 import { errorText } from '../../core/rpc/error-text';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';

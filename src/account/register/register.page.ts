@@ -1,9 +1,9 @@
 import { Component } from '@angular/core';
+import { localStorageDefine } from '../../core/storage/local-storage';
 import { PhoneField, SmsCodeField } from '../form/phone-fields';
 import { PhoneForm } from '../form/phone-form';
 import { enterApp, signedIn } from '../sign-in';
 import { api } from '../../core/api';
-import { localStorageDefine } from '../../core/data/local-storage';
 import type { LoginResult, SmsCodeRequest } from '../../core/api/user';
 import { AuthTypeCode } from '../../core/enums/app';
 import type { BindAccountType } from '../../core/enums/user';

@@ -1,6 +1,6 @@
-import { StorageKeys } from '../../core/data/storage-keys';
-import { storage } from '../../core/data/storage';
 import { systemConfig } from '../../core/settings/system-config';
+import { storage } from '../../core/storage/storage';
+import { StorageKeys } from '../../core/storage/storage-keys';
 
 /** Lets console output through while the switch of the settings page is on. */
 export function installConsoleGate() {

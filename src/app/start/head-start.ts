@@ -1,6 +1,6 @@
-import { keepLocal, readLocal } from '../../core/data/local-storage';
 import { installed } from '../../core/device/phone-bridge';
-import { getJSON, isAppThere } from '../../core/rpc/http';
+import { keepLocal, readLocal } from '../../core/storage/local-storage';
+import { getJSON, isAppThere } from '../../core/util/http';
 import { outsideZone } from '../../core/util/outside-zone';
 import { idle, waitForMS } from '../../core/util/promises';
 import { overlayParts } from '../../framework/overlay-parts';

@@ -1,8 +1,8 @@
 import { CommonData } from '../../core/data/common-data';
-import { whoPlays } from '../../core/data/local-storage';
 import { UserData } from '../../core/data/user-data';
 import { BindAccountType, LoginReturnCode } from '../../core/enums/user';
 import { fakeServer } from '../../core/rpc/fake-server';
+import { whoPlays } from '../../core/storage/local-storage';
 import { pageHelp } from '../../framework/page-help';
 import { loginFlow } from './login-flow';
 

@@ -1,9 +1,9 @@
 import { api } from '../../core/api';
 import { getChcp, getCurHotVersion } from '../../core/hotupdate/chcp';
 import type { ChcpConfig } from '../../core/hotupdate/chcp-help';
-import { get } from '../../core/rpc/http';
 import { deployment } from '../../core/settings/deployment';
 import { netConfig } from '../../core/settings/net-config';
+import { get } from '../../core/util/http';
 import { webAddress } from '../../core/util/web-address';
 
 /** A browser has nothing that updates the web content: it goes to the newest build's address instead. */

@@ -1,4 +1,4 @@
-import { localStorageDefine } from '../../core/data/local-storage';
+import { localStorageDefine } from '../../core/storage/local-storage';
 import { compileUrlBySearch } from '../../core/util/page-address';
 
 const cityGame = 'page-city-game-home';

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { UserData } from '../../core/data/user-data';
-import { storage } from '../../core/data/storage';
 import { ChcpConfig, chcpHelp } from '../../core/hotupdate/chcp-help';
+import { storage } from '../../core/storage/storage';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import type { PageEntry } from '../../framework/pages';

@@ -1,6 +1,6 @@
 import { Component, viewChildren } from '@angular/core';
 import type { AuctionItem } from '../../core/api/market';
-import { localStorageDefine } from '../../core/data/local-storage';
+import { localStorageDefine } from '../../core/storage/local-storage';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';

@@ -1,6 +1,6 @@
 import { api } from '../../core/api';
 import { CommonData } from '../../core/data/common-data';
-import { keepLocal, localStorageDefine, readRecord } from '../../core/data/local-storage';
+import { keepLocal, localStorageDefine, readRecord } from '../../core/storage/local-storage';
 import { isToday } from '../../core/util/time';
 
 /** Tells the server that a friend's link led here: he gets `HZM` for it, once a day from each phone. */

@@ -2,9 +2,9 @@ import { api } from '../../core/api';
 import type { CityConfig } from '../../core/api/city-game-player';
 import type { MainPageConfig } from '../../core/api/city-game-system';
 import { DataItemBase } from '../../core/data/data-item';
-import { keepForPlayer, readRecord } from '../../core/data/local-storage';
 import { UserData } from '../../core/data/user-data';
 import { answerOf } from '../../core/rpc/answer-of';
+import { keepForPlayer, readRecord } from '../../core/storage/local-storage';
 import type { RoviVora } from './enums';
 
 /** A building of the home map, or with `configId` 0 the background of a city. */

@@ -1,8 +1,8 @@
 import { Component } from '@angular/core';
 import { api } from '../../core/api';
 import type { CommentRecord, PostRecord } from '../../core/api/community';
+import { mediaData } from '../../core/data/media-data';
 import { CommentHostType } from '../../core/enums/community';
-import { mediaData } from '../../core/media/media-data';
 import { answerOf } from '../../core/rpc/answer-of';
 import { folded } from '../../core/util/texts';
 import { BLKComponent } from '../../framework/blk-component';

@@ -1,5 +1,6 @@
 import { Analytics, plugin } from '../device/plugins';
 import { systemConfig } from '../settings/system-config';
+import { toPromise } from '../util/promises';
 
 /** Kinds of accounts in sign-in and registration reports; this app's are all TYPE1. */
 export enum TDAccountType {
@@ -44,6 +45,18 @@ export function startAnalytics(): boolean {
 /** The analytics SDK, started; nothing where it is missing. */
 export function getTDObject(): Analytics | undefined {
   return startAnalytics() ? plugin('analytics') : undefined;
+}
+
+let deviceId: string | undefined;
+/**
+ * The analytics SDK's id of this device, at once where it is known or there is no SDK. Rejects without a reason after 5
+ * seconds.
+ */
+export function getDeviceId(): Promise<string> | string | undefined {
+  const analytics = getTDObject();
+  if (deviceId || !analytics) return deviceId;
+  const asked = toPromise<string>(callback => analytics.getDeviceId(id => callback(null, id)), { timeoutMS: 5000 });
+  return asked.then(id => (deviceId = id));
 }
 
 type Report = Exclude<keyof Analytics, 'init' | 'setExceptionReportEnabled'>;

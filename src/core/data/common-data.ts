@@ -3,8 +3,8 @@ import type { CommonConfig } from '../api/system-x';
 import { AuthTypeCode } from '../enums/app';
 import type { LoginRequestBy3rd, PayRequestBy3rd } from '../partner/partner-bridge';
 import { Failure } from '../rpc/failure';
-import { fetch } from '../rpc/http';
 import { appConfig } from '../settings/app-config';
+import { fetch } from '../util/http';
 import { scriptCall } from '../util/script-call';
 import { DataItemBase } from './data-item';
 

@@ -1,9 +1,9 @@
 import { chcpHelp } from '../hotupdate/chcp-help';
+import { keepLocal, readLocal } from '../storage/local-storage';
 import { callAsyncSerial } from '../util/call-async';
 import { log } from '../util/log';
 import { patiently } from '../util/promises';
 import { oneDayMS } from '../util/time';
-import { keepLocal, readLocal } from './local-storage';
 
 /** The new value of a data item, told to everyone who listens. */
 export class DataEvent<T> {

@@ -1,7 +1,7 @@
-import { fetchByScript } from '../rpc/fetch-by-script';
-import { getJSON } from '../rpc/http';
 import { baiduConfig } from '../settings/baidu-config';
 import { deployment } from '../settings/deployment';
+import { fetchByScript } from '../util/fetch-by-script';
+import { getJSON } from '../util/http';
 import { areaData } from './area-data';
 
 interface Located {

@@ -1,5 +1,5 @@
-import { getJSON } from '../rpc/http';
 import { appConfig } from '../settings/app-config';
+import { getJSON } from '../util/http';
 
 /** A column whose options belong to options of the column before, as cities to their province. */
 export interface LinkedColumn {

@@ -1,8 +1,8 @@
 import type { TokenType } from '../enums/token-type';
 import type { OrderState } from '../enums/wallet';
 import type { PayRequestBy3rd } from '../partner/partner-bridge';
-import { forget, keepLocal, readRecord } from './local-storage';
-import { StorageKeys } from './storage-keys';
+import { forget, keepLocal, readRecord } from '../storage/local-storage';
+import { StorageKeys } from '../storage/storage-keys';
 import { UserData } from './user-data';
 
 /**

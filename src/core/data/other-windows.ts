@@ -1,6 +1,6 @@
 import { followSession } from '../rpc/cookies';
+import { keepLocal, whoPlays } from '../storage/local-storage';
 import { windowReload } from '../util/page-address';
-import { keepLocal, whoPlays } from './local-storage';
 import { player } from './player';
 
 // All windows of a browser share one session: what another one still shows of the last player, it would do as the new one.

@@ -1,4 +1,4 @@
-import { fetch } from '../rpc/http';
+import { fetch } from '../util/http';
 import { scriptCall } from '../util/script-call';
 
 export interface RuleText {

@@ -1,5 +1,3 @@
-import { getTDObject } from '../analytics/td-api';
-import { toPromise } from '../util/promises';
 import { warnMissing } from './platform';
 import { plugin } from './plugins';
 
@@ -27,16 +25,4 @@ export function cmpAppVersion(a: string, b: string): -1 | 0 | 1 {
     if (left[i] > right[i]) return 1;
   }
   return 0;
-}
-
-let deviceId: string | undefined;
-/**
- * The analytics SDK's id of this device, at once where it is known or there is no SDK. Rejects without a reason after 5
- * seconds.
- */
-export function getDeviceId(): Promise<string> | string | undefined {
-  const analytics = getTDObject();
-  if (deviceId || !analytics) return deviceId;
-  const asked = toPromise<string>(callback => analytics.getDeviceId(id => callback(null, id)), { timeoutMS: 5000 });
-  return asked.then(id => (deviceId = id));
 }

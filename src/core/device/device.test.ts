@@ -1,4 +1,5 @@
-import { cmpAppVersion, getAppVersion, getDeviceId, getDeviceInfo } from './app-info';
+import { getDeviceId } from '../analytics/td-api';
+import { cmpAppVersion, getAppVersion, getDeviceInfo } from './app-info';
 import { canLaunchApp, getAllAppInDevice, launchApp } from './other-apps';
 import { statusBar } from './phone';
 import { checkNavigator, getDevicePlatform } from './platform';

@@ -1,7 +1,7 @@
-import { getSdkFor3rdPlugins } from '../partner/qxora-sdk';
 import { toPromise } from '../util/promises';
 import { isAndroid, isIOS, warnMissing } from './platform';
 import { InstalledApp, LaunchTarget, plugin } from './plugins';
+import { getSdkFor3rdPlugins } from './qxora-sdk';
 
 /** Android's installed apps; fails where they can't be asked. */
 export function getAllAppInDevice(): Promise<InstalledApp[]> {

@@ -1,8 +1,8 @@
 import type { ChcpVersionInfo } from '../device/plugins';
+import { qxoraSdk } from '../device/qxora-sdk';
 import { UpdateType } from '../enums/app';
-import { qxoraSdk } from '../partner/qxora-sdk';
-import { get } from '../rpc/http';
 import { netConfig } from '../settings/net-config';
+import { get } from '../util/http';
 import { log } from '../util/log';
 import { outsideZone } from '../util/outside-zone';
 import { toPromise } from '../util/promises';

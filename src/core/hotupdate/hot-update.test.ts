@@ -1,6 +1,6 @@
+import { getHotUpdateInfo, getNewestAppVersionInfo } from '../data/newest-versions';
 import { canHotUpdateAndReadied, getCurHotVersion, installHotUpdate } from './chcp';
 import { HotCodePushClient } from './chcp-help';
-import { getHotUpdateInfo, getNewestAppVersionInfo } from './newest-versions';
 
 type Callback = (error?: unknown, answer?: unknown) => void;
 const version = { currentWebVersion: '10311', readyToInstallWebVersion: '10312', appVersion: '1.5.0' };

@@ -1,5 +1,5 @@
-import { storage } from '../data/storage';
-import { StorageKeys } from '../data/storage-keys';
+import { storage } from '../storage/storage';
+import { StorageKeys } from '../storage/storage-keys';
 import { ChcpConfig, chcpHelp } from './chcp-help';
 
 /** The release that came since this was last asked, if the user is to read about it. Each release is given once. */

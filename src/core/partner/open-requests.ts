@@ -1,5 +1,5 @@
-import { windowStorage } from '../data/window-storage';
 import type { AuthTypeCode } from '../enums/app';
+import { windowStorage } from '../storage/window-storage';
 import { isArray } from '../util/records';
 import type { LoginRequestBy3rd } from './partner-bridge';
 

@@ -1,5 +1,5 @@
+import { getSdkFor3rdPlugins } from '../device/qxora-sdk';
 import { toPromise } from '../util/promises';
-import { getSdkFor3rdPlugins } from './qxora-sdk';
 
 export enum Request3rdType {
   Login = 1,

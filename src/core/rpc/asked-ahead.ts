@@ -1,4 +1,4 @@
-import { keepForPlayer } from '../data/local-storage';
+import { keepForPlayer } from '../storage/local-storage';
 import { patiently } from '../util/promises';
 import type { Reply, RpcRequestBody } from './call';
 import { postCall } from './post-call';

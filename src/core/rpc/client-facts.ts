@@ -1,4 +1,5 @@
-import { getAppVersion, getDeviceId, getDeviceInfo } from '../device/app-info';
+import { getDeviceId } from '../analytics/td-api';
+import { getAppVersion, getDeviceInfo } from '../device/app-info';
 import { phoneReady } from '../device/phone-bridge';
 import { getDevicePlatform, isMobile } from '../device/platform';
 import { chcpHelp } from '../hotupdate/chcp-help';

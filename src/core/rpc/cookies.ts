@@ -1,4 +1,4 @@
-import { isOnlyHere, keepLocal, readRecord } from '../data/local-storage';
+import { isOnlyHere, keepLocal, readRecord } from '../storage/local-storage';
 
 const storageKey = 'rpcCookie';
 type Entries = Record<string, { value?: string } | null | undefined>;

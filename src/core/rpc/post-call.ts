@@ -1,5 +1,5 @@
+import { post } from '../util/http';
 import type { Reply, RpcRequestBody } from './call';
-import { post } from './http';
 
 /** Only an answer of the server has one of these. */
 const marks = ['result', 'error', 'newCookies', 'jsonrpc'];

@@ -1,4 +1,4 @@
-import { keepLocal, readLocal } from '../data/local-storage';
+import { keepLocal, readLocal } from '../storage/local-storage';
 import { md5 } from '../util/digest';
 import { publish } from '../settings/publish';
 import { log } from '../util/log';

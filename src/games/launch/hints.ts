@@ -1,6 +1,6 @@
 import { CommonData } from '../../core/data/common-data';
-import { StorageKeys } from '../../core/data/storage-keys';
-import { storage } from '../../core/data/storage';
+import { storage } from '../../core/storage/storage';
+import { StorageKeys } from '../../core/storage/storage-keys';
 import type { AlertRecord } from '../../framework/alert-help.service';
 
 /** What is explained before a game starts, until the player has read it often enough. */

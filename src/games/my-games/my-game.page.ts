@@ -1,9 +1,9 @@
 import { Component, ElementRef, viewChild } from '@angular/core';
 import { DeviceData } from '../../core/data/device-data';
-import { keepForPlayer, readLocal } from '../../core/data/local-storage';
-import { StorageKeys } from '../../core/data/storage-keys';
 import { UserData } from '../../core/data/user-data';
 import { isAndroid } from '../../core/device/platform';
+import { keepForPlayer, readLocal } from '../../core/storage/local-storage';
+import { StorageKeys } from '../../core/storage/storage-keys';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonAlert } from '../../framework/common-alert';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
-import { storage } from '../../core/data/storage';
-import { StorageKeys } from '../../core/data/storage-keys';
 import { pictureData } from '../../core/media/picture-data';
+import { storage } from '../../core/storage/storage';
+import { StorageKeys } from '../../core/storage/storage-keys';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';

@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
-import { StorageKeys } from '../../core/data/storage-keys';
-import { storage } from '../../core/data/storage';
+import { storage } from '../../core/storage/storage';
+import { StorageKeys } from '../../core/storage/storage-keys';
 import { activeStack } from '../../framework/on-screen';
 import { pageHelp } from '../../framework/page-help';
 import { startTestApp } from '../../framework/test-app';

@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
-import { localStorageDefine } from '../../core/data/local-storage';
+import type { ImageLinkRecord } from '../../core/data/media-data';
 import { viewData } from '../../core/data/view-data';
-import type { ImageLinkRecord } from '../../core/media/media-data';
+import { localStorageDefine } from '../../core/storage/local-storage';
 import { IconGridComponent } from './icon-grid.component';
 
 /** The icons that lead from the mining tab to the platform's other features. */

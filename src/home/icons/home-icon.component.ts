@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import type { ImageLinkRecord } from '../../core/media/media-data';
+import type { ImageLinkRecord } from '../../core/data/media-data';
 import { IconGridComponent } from './icon-grid.component';
 import { iconMarks } from './icon-marks';
 

@@ -1,5 +1,5 @@
 import { Component, input } from '@angular/core';
-import { type ImageLinkRecord, mediaData } from '../../core/media/media-data';
+import { type ImageLinkRecord, mediaData } from '../../core/data/media-data';
 import { waitForMS } from '../../core/util/promises';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';

@@ -1,5 +1,5 @@
 import { api } from '../../core/api';
-import { localStorageDefine } from '../../core/data/local-storage';
+import { localStorageDefine } from '../../core/storage/local-storage';
 
 /** The red dots on the home tab's icons, the same for all icon blocks. The tab looks anew each time it is entered. */
 export const iconMarks = {

@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
-import { localStorageDefine } from '../../core/data/local-storage';
+import { mediaData } from '../../core/data/media-data';
 import { LinkType } from '../../core/enums/app';
-import { mediaData } from '../../core/media/media-data';
 import { fakeServer } from '../../core/rpc/fake-server';
+import { localStorageDefine } from '../../core/storage/local-storage';
 import { pageHelp } from '../../framework/page-help';
 import { AppCenterComponent } from './app-center.component';
 

@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
-import { storage } from '../../core/data/storage';
-import { StorageKeys } from '../../core/data/storage-keys';
+import { storage } from '../../core/storage/storage';
+import { StorageKeys } from '../../core/storage/storage-keys';
 import { BLKComponent } from '../../framework/blk-component';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';

@@ -1,13 +1,13 @@
 import { Component, viewChild } from '@angular/core';
 import { clearAllDataItemsCache } from '../../core/data/data-item';
-import { storage } from '../../core/data/storage';
-import { StorageKeys } from '../../core/data/storage-keys';
+import { getNewestAppVersionInfo } from '../../core/data/newest-versions';
 import { UserData } from '../../core/data/user-data';
 import { getAppVersion } from '../../core/device/app-info';
 import { getCurHotVersion } from '../../core/hotupdate/chcp';
 import { type ChcpConfig, chcpHelp } from '../../core/hotupdate/chcp-help';
-import { getNewestAppVersionInfo } from '../../core/hotupdate/newest-versions';
 import { systemConfig } from '../../core/settings/system-config';
+import { storage } from '../../core/storage/storage';
+import { StorageKeys } from '../../core/storage/storage-keys';
 import { windowReload } from '../../core/util/page-address';
 import { ownPhone } from '../../core/util/texts';
 import { offerAppUpdate } from '../../framework/app-update';

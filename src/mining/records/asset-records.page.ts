@@ -1,9 +1,9 @@
 import { Component } from '@angular/core';
-import { storage } from '../../core/data/storage';
-import { StorageKeys } from '../../core/data/storage-keys';
 import { UserData } from '../../core/data/user-data';
 import { GameData } from '../../core/data/game-data';
 import { TaskParamName } from '../../core/enums/task';
+import { storage } from '../../core/storage/storage';
+import { StorageKeys } from '../../core/storage/storage-keys';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageParams } from '../../framework/pages';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';

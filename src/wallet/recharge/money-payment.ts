@@ -1,5 +1,4 @@
 import { api } from '../../core/api';
-import { keptForGood } from '../../core/data/local-copy';
 import { type MoneyOrder, changeMoneyOrder, moneyOrder, noteMoneyOrder } from '../../core/data/money-order';
 import { TokenData } from '../../core/data/token-data';
 import { TokenType } from '../../core/enums/token-type';
@@ -8,6 +7,7 @@ import type { PayRequestBy3rd } from '../../core/partner/partner-bridge';
 import { errorText, isLost } from '../../core/rpc/error-text';
 import { failureText } from '../../core/rpc/failure';
 import { appConfig } from '../../core/settings/app-config';
+import { keptForGood } from '../../core/storage/local-copy';
 import { waitForMS } from '../../core/util/promises';
 import { CommonAlert } from '../../framework/common-alert';
 import { pageHelp } from '../../framework/page-help';

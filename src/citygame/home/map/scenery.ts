@@ -1,5 +1,5 @@
-import { keepForPlayer, readRecord } from '../../../core/data/local-storage';
 import { pictureData } from '../../../core/media/picture-data';
+import { keepForPlayer, readRecord } from '../../../core/storage/local-storage';
 import { waitForMS } from '../../../core/util/promises';
 import type { HomeBuilding, Point } from '../../data';
 import { picture, sprite } from './pictures';

@@ -1,7 +1,7 @@
 import { api } from '../api';
 import type { ImageLink } from '../api/picture';
-import { DataItemBase } from '../data/data-item';
-import { imageUrl } from './picture-data';
+import { imageUrl } from '../media/picture-data';
+import { DataItemBase } from './data-item';
 
 /** An image link with the address of its picture; empty when it has none. */
 export type ImageLinkRecord = ImageLink & { url: string };

@@ -1,6 +1,6 @@
 import { base64Decode, base64Encode } from '../util/base64';
-import { isIOS, warnMissing } from '../device/platform';
-import { plugin } from '../device/plugins';
+import { isIOS, warnMissing } from './platform';
+import { plugin } from './plugins';
 
 // The script halves of the platform's own two native plugins.
 

@@ -1,7 +1,7 @@
+import { pictureData } from '../media/picture-data';
 import { fakeServer } from '../rpc/fake-server';
 import { netConfig } from '../settings/net-config';
 import { mediaData } from './media-data';
-import { pictureData } from './picture-data';
 
 const root = netConfig.imgAllUrl;
 

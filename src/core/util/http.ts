@@ -1,6 +1,6 @@
+import { patiently } from './promises';
+import { oneMinMS } from './time';
 /** Small functions over the browser's HTTP client. All but `getJSON` fail on a failed connection or status. */
-import { patiently } from '../util/promises';
-import { oneMinMS } from '../util/time';
 
 async function send(method: string, url: string, init: RequestInit = {}): Promise<unknown> {
   const response = await globalThis.fetch(url, { method, ...init });

@@ -1,10 +1,10 @@
+import { moneyOrder, noteMoneyOrder } from '../data/money-order';
+import { followOtherWindows } from '../data/other-windows';
+import { UserData } from '../data/user-data';
 import { cookieValues, keepCookies } from '../rpc/cookies';
 import { fakeServer } from '../rpc/fake-server';
 import { windowReload } from '../util/page-address';
 import { isOnlyHere, keepForPlayer, localStorageDefine, readRecord } from './local-storage';
-import { moneyOrder, noteMoneyOrder } from './money-order';
-import { followOtherWindows } from './other-windows';
-import { UserData } from './user-data';
 
 beforeEach(() => {
   localStorage.clear();

@@ -1,5 +1,5 @@
-import { patiently } from '../util/promises';
 import { withQuery } from './http';
+import { patiently } from './promises';
 
 /**
  * For outside services that answer browsers only with a script, which calls `callback` with the data. It runs in a frame

@@ -2,8 +2,8 @@ import { api } from '../api';
 import type { AppVersionInfo, HotVersionInfo } from '../api/system-x';
 import { cmpAppVersion, getAppVersion } from '../device/app-info';
 import { getDevicePlatform } from '../device/platform';
+import { getCurHotVersion } from '../hotupdate/chcp';
 import { timeUnix } from '../util/time';
-import { getCurHotVersion } from './chcp';
 
 export interface NewestAppVersion {
   canUpdate: boolean;
