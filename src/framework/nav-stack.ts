@@ -12,7 +12,7 @@ import {
   input,
 } from '@angular/core';
 import { failureOf } from '../core/rpc/failure';
-import { waitForMS } from '../core/util/promises';
+import { patiently } from '../core/util/promises';
 import { coverPage } from './cover-page';
 import { fetchPart } from './fetch-part';
 import { PageHooks, PageLife, send } from './page-life';
@@ -122,11 +122,10 @@ export class NavStack implements OnInit {
   }
 
   private async load(name: string, givenUp = new Promise<undefined>(() => undefined)) {
-    const late = waitForMS(patienceMS).then(() => Promise.reject(new Error('still on its way')));
-    const page = Promise.race([fetchPart(this.pages[name].load), late, givenUp]);
+    const page = patiently(fetchPart(this.pages[name].load), patienceMS);
     const uncover = coverPage(this.active);
     try {
-      return await page;
+      return await Promise.race([page, givenUp]);
     } catch (error) {
       console.error(name, error);
       throw failureOf(error, '页面没有加载成功，请检查网络后重试');

@@ -1,3 +1,4 @@
+import { patiently } from '../../core/util/promises';
 import { rowsOf } from '../../core/util/records';
 import { CityGameData } from './city-game-data';
 import { ClientCarDirection, type RoviVora } from './enums';
@@ -55,11 +56,7 @@ async function buildingRecords(): Promise<BuildingConfig[]> {
   const newest = early?.catch(() => userCity.updateCityBuidding()) ?? userCity.updateCityBuidding();
   early = undefined;
   if (!known.length) return newest;
-  let late: ReturnType<typeof setTimeout> | undefined;
-  const patience = new Promise<BuildingConfig[]>(resolve => {
-    late = setTimeout(() => resolve(known), PATIENCE_MS);
-  });
-  return Promise.race([newest.catch(() => known), patience]).finally(() => clearTimeout(late));
+  return patiently(newest, PATIENCE_MS).catch(() => known);
 }
 
 /** A city's own buildings replace those of the same name that every city has. */
