@@ -34,15 +34,14 @@ async function loadGuildPros() {
   }
 }
 
-async function inputsOf(game: MyGameRecord | null) {
-  if (!game) return undefined;
+async function inputsOf(game: MyGameRecord): Promise<EnergyInputs> {
   const playMS = await player.energyByPlayGameTimeMS.getEnergyTimeMSByGameId(game.gId);
   const [vipSpeed, vipCap] = await VIPData.inst.getCurVipPermissionValues([
     VIPPermissionTypeCode.MINING_ENERGY,
     VIPPermissionTypeCode.ENERGY_PRODUCT,
   ]);
   const guilds = player.guildProLists ?? (await guildProEnergyAll());
-  const inputs: EnergyInputs = {
+  return {
     nowS: DeviceData.inst.timeOfServerS(),
     playMS,
     storedMultiple: appConfig.collection_addition,
@@ -50,23 +49,17 @@ async function inputsOf(game: MyGameRecord | null) {
     vipCap,
     guild: guilds?.[game.gId]?.pro ?? 0,
   };
-  return { game, inputs };
 }
+/** `none` is for a game that the player hasn't. */
+const ofGame =
+  <T>(reckon: (game: MyGameRecord, inputs: EnergyInputs) => T, none: T) =>
+  async (game: MyGameRecord | null): Promise<T> =>
+    game ? reckon(game, await inputsOf(game)) : none;
 
-export async function waitEnergyOfPlayGame(game: MyGameRecord | null) {
-  const known = await inputsOf(game);
-  return known ? playEnergy(known.game, known.inputs) : 0;
-}
-export async function waitEnergyOfEnshrines(game: MyGameRecord | null) {
-  const known = await inputsOf(game);
-  return known ? storedEnergy(known.game, known.inputs) : 0;
-}
-export async function vipProEnergy(game: MyGameRecord | null) {
-  const known = await inputsOf(game);
-  if (!known) return { vipTotalEnergy: 0, energyMAX: 0 };
-  return { vipTotalEnergy: vipBonus(known.game, known.inputs), energyMAX: raisedCap(known.game, known.inputs) };
-}
-export async function waitEnergyOfAll(game: MyGameRecord | null) {
-  const known = await inputsOf(game);
-  return known ? waitingEnergy(known.game, known.inputs) : { baseNum: 0, vipProNum: 0 };
-}
+export const waitEnergyOfPlayGame = ofGame(playEnergy, 0);
+export const waitEnergyOfEnshrines = ofGame(storedEnergy, 0);
+export const vipProEnergy = ofGame(
+  (game, inputs) => ({ vipTotalEnergy: vipBonus(game, inputs), energyMAX: raisedCap(game, inputs) }),
+  { vipTotalEnergy: 0, energyMAX: 0 },
+);
+export const waitEnergyOfAll = ofGame(waitingEnergy, { baseNum: 0, vipProNum: 0 });
