@@ -4,7 +4,6 @@ import type { PayRequestBy3rd } from '../../core/partner/partner-bridge';
 import { errorText, isLost, withoutOutcome } from '../../core/rpc/error-text';
 import type { RpcResult } from '../../core/rpc/call';
 import { keepForPlayer, readRecord } from '../../core/storage/local-storage';
-import { StorageKeys } from '../../core/storage/storage-keys';
 import { orderOf } from './order';
 
 /** How an order ended: what the game is told, and why it wasn't paid. */
@@ -61,7 +60,8 @@ function keyOf(request: PayRequestBy3rd) {
 }
 /** What the games were told of the player's orders; null: no answer came, and it may have been paid. */
 type Paid = Record<string, object | null | undefined>;
-const paidOrders = (): Paid => readRecord<Paid>(StorageKeys.paidPartnerOrders) ?? {};
+const storageKey = 'paidPartnerOrders';
+const paidOrders = (): Paid => readRecord<Paid>(storageKey) ?? {};
 
 /** What a game was told of an order that has been paid: the phone may hand it out again. */
 export const answerOfPaid = (request: PayRequestBy3rd) => paidOrders()[keyOf(request)] ?? undefined;
@@ -72,7 +72,7 @@ export const isUnsettled = (request: PayRequestBy3rd) => paidOrders()[keyOf(requ
 const others = (request: PayRequestBy3rd) => Object.entries(paidOrders()).filter(([key]) => key !== keyOf(request));
 /** For this player: whoever signs in after him neither pays his orders nor takes them for paid. */
 const keep = (orders: [string, unknown][]) =>
-  keepForPlayer(StorageKeys.paidPartnerOrders, JSON.stringify(Object.fromEntries(orders.slice(-100))));
+  keepForPlayer(storageKey, JSON.stringify(Object.fromEntries(orders.slice(-100))));
 
 function note(request: PayRequestBy3rd, answer: object | null) {
   if (request.cpOrderId) keep([...others(request), [keyOf(request), answer]]); // without, it can't be told from the next

@@ -2,7 +2,6 @@ import type { TokenType } from '../enums/token-type';
 import type { OrderState } from '../enums/wallet';
 import type { PayRequestBy3rd } from '../partner/partner-bridge';
 import { forget, keepLocal, readRecord } from '../storage/local-storage';
-import { StorageKeys } from '../storage/storage-keys';
 import { UserData } from './user-data';
 
 /**
@@ -18,12 +17,13 @@ export interface MoneyOrder {
   state?: OrderState;
 }
 
+const storageKey = 'moneyOrder';
 const playerId = () => UserData.inst.userInfo.data?.id;
 
 /** The signed-in player's. It waits for him when his session has ended meanwhile, and goes when another one comes. */
 export function moneyOrder(): MoneyOrder | undefined {
   const player = playerId();
-  const order = player && readRecord<MoneyOrder & { userId: number }>(StorageKeys.moneyOrder);
+  const order = player && readRecord<MoneyOrder & { userId: number }>(storageKey);
   if (!order) return undefined;
   const { userId, orderId, purchase, request, state } = order;
   if (userId === player && orderId && purchase) return { orderId, purchase, request, state };
@@ -33,8 +33,8 @@ export function moneyOrder(): MoneyOrder | undefined {
 
 /** Without an order nothing is left to go on with. */
 export function noteMoneyOrder(order?: MoneyOrder) {
-  if (order) keepLocal(StorageKeys.moneyOrder, JSON.stringify({ ...order, userId: playerId() }));
-  else forget(StorageKeys.moneyOrder);
+  if (order) keepLocal(storageKey, JSON.stringify({ ...order, userId: playerId() }));
+  else forget(storageKey);
 }
 /** While it is open. */
 export function changeMoneyOrder(news: Partial<MoneyOrder>) {

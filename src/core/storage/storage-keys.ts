@@ -23,7 +23,7 @@ export const StorageKeys = {
   lastNoticeTimeMS: 'lastNoticeTimeMS',
   /** When the invite share was last opened (device clock, ms). */
   lastClickShareTime: 'lastClickShareTime',
-  /** Number of collection slots at the last visit. */
+  /** Number of collection slots at the last visit. It is the player's, and so in local storage. */
   lastSlotNum: 'lastSlotNum',
   /** "remind" or "noRemind": the reminder before an uncollected game is launched. */
   remindPlayer: 'remindPlayer',
@@ -35,8 +35,4 @@ export const StorageKeys = {
   isShowedAppRule: 'isShowedAppRule',
   /** Per partner game the account of the last sign-in: a list of { gId, guId }. */
   lastGameUserId: 'lastGameUserId',
-  /** Orders of partner games that were paid here, with what the games were told. */
-  paidPartnerOrders: 'paidPartnerOrders',
-  /** Tokens that are being paid for with money. */
-  moneyOrder: 'moneyOrder',
 } as const;
