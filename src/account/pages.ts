@@ -1,17 +1,8 @@
 export const accountPages = {
-  RegisterPage: {
-    selector: 'page-register',
-    segment: 'register',
-    load: () => import('./register/register.page').then(m => m.RegisterPage),
-  },
-  SetPwdPage: {
-    selector: 'page-set-pwd',
-    segment: 'set-pwd',
-    load: () => import('./set-pwd/set-pwd.page').then(m => m.SetPwdPage),
-  },
+  RegisterPage: { selector: 'page-register', load: () => import('./register/register.page').then(m => m.RegisterPage) },
+  SetPwdPage: { selector: 'page-set-pwd', load: () => import('./set-pwd/set-pwd.page').then(m => m.SetPwdPage) },
   CountrySelectPage: {
     selector: 'page-country-select',
-    segment: 'country-select',
     load: () => import('./country-select/country-select.page').then(m => m.CountrySelectPage),
   },
   LoginPage: { selector: 'page-login', load: () => import('./login/login.page').then(m => m.LoginPage) },

@@ -1,17 +1,14 @@
 export const auctionPages = {
   AuctionListPage: {
     selector: 'page-auction-list',
-    segment: 'auction-list',
     load: () => import('./list/auction-list.page').then(m => m.AuctionListPage),
   },
   AuctionIntroducePage: {
     selector: 'page-auction-introduce',
-    segment: 'auction-introduce',
     load: () => import('./list/auction-introduce.page').then(m => m.AuctionIntroducePage),
   },
   AuctionDetailPage: {
     selector: 'page-auction-detail',
-    segment: 'auction-detail',
     load: () => import('./detail/auction-detail.page').then(m => m.AuctionDetailPage),
   },
   MineAuctionPayModalPage: {

@@ -1,7 +1,6 @@
 export const fortunePages = {
   LuckyTurntablePage: {
     selector: 'page-lucky-turntable',
-    segment: 'lucky-turntable',
     load: () => import('./turntable/lucky-turntable.page').then(m => m.LuckyTurntablePage),
   },
   CrowdFundingPage: {

@@ -9,8 +9,6 @@ export interface PageClass<P> extends Type<P> {
 export interface PageEntry<P = unknown> {
   /** The page's element name; links from the server and from other players name pages by it. */
   selector: string;
-  /** Only pages that have a route name of their own. */
-  segment?: string;
   load: () => Promise<PageClass<P>>;
 }
 

@@ -3,7 +3,6 @@ const charts = () => import('./charts/reward-detail.pages');
 export const invitePages = {
   ShareQxoraPage: {
     selector: 'page-share-qxora',
-    segment: 'share-qxora',
     load: () => import('./poster/share-qxora.page').then(m => m.ShareQxoraPage),
   },
   InviteCodePage: {
@@ -14,10 +13,7 @@ export const invitePages = {
     selector: 'page-invite-rebate',
     load: () => import('./rebate/invite-rebate.page').then(m => m.InviteRebatePage),
   },
-  ChannelPage: {
-    selector: 'page-channel',
-    load: () => import('./channel/channel.page').then(m => m.ChannelPage),
-  },
+  ChannelPage: { selector: 'page-channel', load: () => import('./channel/channel.page').then(m => m.ChannelPage) },
   PlatformCostInviterRewardDetailPage: {
     selector: 'platform-cost-inviter-reward-detail',
     load: () => charts().then(m => m.PlatformCostInviterRewardDetailPage),
@@ -40,22 +36,18 @@ export const invitePages = {
   },
   BounsExplainPage: {
     selector: 'page-bouns-explain',
-    segment: 'bouns-explain',
     load: () => import('./bonus/bouns-explain.page').then(m => m.BounsExplainPage),
   },
   ShareBonusPage: {
     selector: 'page-share-bonus',
-    segment: 'share-bonus',
     load: () => import('./bonus/share-bonus.page').then(m => m.ShareBonusPage),
   },
   RedPacketPage: {
     selector: 'page-red-packet',
-    segment: 'red-packet',
     load: () => import('./packets/red-packet.page').then(m => m.RedPacketPage),
   },
   RedPacketrulePage: {
     selector: 'page-red-packetrule',
-    segment: 'red-packetrule',
     load: () => import('./packets/red-packetrule.page').then(m => m.RedPacketrulePage),
   },
 };

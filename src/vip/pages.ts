@@ -1,12 +1,10 @@
 export const vipPages = {
   VipCenterPage: {
     selector: 'page-vip-center',
-    segment: 'vip-center',
     load: () => import('./levels/vip-center.page').then(m => m.VipCenterPage),
   },
   VipDescriptionPage: {
     selector: 'page-vip-description',
-    segment: 'vip-description',
     load: () => import('./levels/vip-description.page').then(m => m.VipDescriptionPage),
   },
   VipRewardLogsPage: {
@@ -16,12 +14,10 @@ export const vipPages = {
   TaskPage: { selector: 'page-task', load: () => import('./tasks/task.page').then(m => m.TaskPage) },
   ActiveTaskPage: {
     selector: 'page-active-task',
-    segment: 'active-task',
     load: () => import('./tasks/active-task.page').then(m => m.ActiveTaskPage),
   },
   ActiveTaskrulePage: {
     selector: 'page-active-taskrule',
-    segment: 'active-taskrule',
     load: () => import('./tasks/active-taskrule.page').then(m => m.ActiveTaskrulePage),
   },
 };

@@ -31,8 +31,5 @@ export const tradePages = {
     selector: 'city-game-person',
     load: () => import('./profile/profile.page').then(m => m.CityGamePerson),
   },
-  CityGameSkill: {
-    selector: 'city-game-skill',
-    load: () => import('./skills/skills.page').then(m => m.CityGameSkill),
-  },
+  CityGameSkill: { selector: 'city-game-skill', load: () => import('./skills/skills.page').then(m => m.CityGameSkill) },
 };

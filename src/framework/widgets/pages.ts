@@ -3,8 +3,5 @@ export const widgetPages = {
   RegionPage: { selector: 'page-region', load: () => import('./pickers/region.page').then(m => m.RegionPage) },
   WheelsPage: { selector: 'page-wheels', load: () => import('./pickers/wheels.page').then(m => m.WheelsPage) },
   MissingPage: { selector: 'page-missing', load: () => import('./missing.page').then(m => m.MissingPage) },
-  ImageFullPage: {
-    selector: 'image-full',
-    load: () => import('./images/image-full.page').then(m => m.ImageFullPage),
-  },
+  ImageFullPage: { selector: 'image-full', load: () => import('./images/image-full.page').then(m => m.ImageFullPage) },
 };
