@@ -1,6 +1,6 @@
 import { Component, ViewEncapsulation } from '@angular/core';
 
-/** The frame of every page of the game. Put the page's `<header class="bar">` and its scrolling `<main>` into it. */
+/** The frame of every page of the game. Put a `<page-bar>` and the page's scrolling `<main>` into it. */
 @Component({
   selector: 'cg-page-wrap',
   host: { class: 'page city' },

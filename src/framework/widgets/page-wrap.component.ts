@@ -1,6 +1,6 @@
 import { Component, ViewEncapsulation } from '@angular/core';
 
-/** The frame of the platform's light pages: a `<page-bar>`, a scrolling `<main>`, and whatever stays at the foot. */
+/** The frame of the platform's light pages: a `<blk-header>`, a scrolling `<main>`, and whatever stays at the foot. */
 @Component({
   selector: 'page-wrap',
   host: { class: 'page' },
