@@ -45,11 +45,11 @@ it('reads a message, finds its gift in the wallet, and tells the platform who on
   await button('确认上传').tap();
   await page.getByText('上传头像成功').waitFor();
   await button('确定').tap();
-  await button(/生日/).tap();
-  await page.locator('page-day').getByText('确认').tap();
-  await button(/地区/).tap();
-  await page.locator('page-region').getByText('确认').tap();
-  await page.locator('page-region').waitFor({ state: 'detached' });
+  for (const choice of [/生日/, /地区/]) {
+    await button(choice).tap();
+    await page.locator('page-wheels').getByText('确认').tap();
+    await page.locator('page-wheels').waitFor({ state: 'detached' });
+  }
   const said = await page.locator('page-user-info .entry', { hasText: /生日|地区/ }).allTextContents();
   await button(/^确认$/).dblclick();
   await page.getByText('修改信息成功').waitFor();

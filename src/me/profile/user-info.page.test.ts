@@ -4,7 +4,7 @@ import type { UserInfoRecord } from '../../core/api/user';
 import { DeviceData } from '../../core/data/device-data';
 import { UserData } from '../../core/data/user-data';
 import { pageHelp } from '../../framework/page-help';
-import { PageRef } from '../../framework/pages';
+import { type Args, PageRef } from '../../framework/pages';
 import { regionName, regionParts } from './region';
 import { UserInfoPage } from './user-info.page';
 
@@ -38,7 +38,9 @@ it('offers every birthday up to today, whatever year the phone believes in', asy
   vi.spyOn(DeviceData.inst, 'timeOfServerMS').mockReturnValue(Date.parse('2031-01-01T00:10+08:00'));
   const pick = vi.spyOn(pageHelp, 'modal').mockResolvedValue(undefined);
   await page.selectBirthday();
-  expect(pick.mock.lastCall?.[1]).toMatchObject({ min: '1900-01-01', max: '2031-01-01' });
+  const { wheels } = pick.mock.lastCall![1] as unknown as Args<'WheelsPage'>[0];
+  const ends = [wheels(['0000', '01', '01']), wheels(['9999', '12', '31'])];
+  expect(ends.map(({ values }) => values.join('-'))).toEqual(['1900-01-01', '2031-01-01']);
 });
 
 it('sends the corrected name at once after a refused one', async () => {

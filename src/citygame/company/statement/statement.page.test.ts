@@ -3,7 +3,7 @@ import { DeviceData } from '../../../core/data/device-data';
 import { UserData } from '../../../core/data/user-data';
 import { fakeServer } from '../../../core/rpc/fake-server';
 import { pageHelp } from '../../../framework/page-help';
-import { PageRef } from '../../../framework/pages';
+import { type Args, PageRef } from '../../../framework/pages';
 import { RoviVora, cityGameMethod } from '../../data';
 import { CityGameCompanyStatement } from './statement.page';
 
@@ -35,5 +35,7 @@ it('offers the day that has just ended, also on a page that was open at midnight
   const page = TestBed.createComponent(CityGameCompanyStatement).componentInstance;
   clock.mockReturnValue(Date.parse('2027-01-01T00:01+08:00'));
   await page.openDateTime();
-  expect(pick.mock.lastCall?.[1]).toEqual({ min: '2026-12-25', max: '2026-12-31', day: '2026-12-30' });
+  const { chosen, wheels } = pick.mock.lastCall![1] as unknown as Args<'WheelsPage'>[0];
+  const days = [wheels(['0000', '01', '01']).values, chosen, wheels(['9999', '12', '31']).values];
+  expect(days.map(day => day.join('-'))).toEqual(['2026-12-25', '2026-12-30', '2026-12-31']);
 });

@@ -26,3 +26,13 @@ export function columnsOf(day: string, { min, max }: DayRange): string[][] {
   const days = within(upTo(lastOf(Number(year), Number(month))).map(d => `${year}-${month}-${d}`));
   return [years, months.map(text => text.slice(5)), days.map(text => text.slice(8))];
 }
+
+const units = ['年', '月', '日'];
+/** What a player may turn to, and the day that he is at. */
+export function dayWheels(chosen: string[], range: DayRange) {
+  const day = dayWithin(chosen, range);
+  const options = columnsOf(day, range).map((column, i) =>
+    column.map(value => ({ value, text: Number(value) + units[i] })),
+  );
+  return { options, values: day.split('-') };
+}
