@@ -45,7 +45,7 @@ export { CgRetry } from './retry';
 
 // Rows of lists
 export { CompanyTiles } from './rows/company-tiles';
-export { CgPropList } from './name-card/prop-list';
+export { CgPropList, isForOthers } from './name-card/prop-list';
 export { CgContractItem } from './rows/contract-item';
 export { CgLoanItem } from './rows/loan-item';
 export { CgRankItem, type RankRow } from './rows/rank-item';

@@ -13,10 +13,10 @@ import { Reading } from '../../../framework/reading';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { CityGameData, CompanyOpeningType, type ResourceRow, RoviVora, cityGameMethod } from '../../data';
-import { CgPageWrap, CgPopup, CgPropList } from '../../kit';
+import { CgPageWrap, CgPopup, CgPropList, isForOthers } from '../../kit';
 import { CgCompanyTable, type HeaderCompany } from '../header/company-table';
 
-const { EffectActionLimit, StoreHouseType } = RoviVora;
+const { StoreHouseType } = RoviVora;
 
 /** A company as everybody may see it, with the props that the visitor can use on it. */
 @Component({
@@ -72,13 +72,7 @@ export class CityGameFactoryVisitorPage extends BLKComponent {
     return this.readingProps.run(
       () => cityGameMethod.getResourcesAndConifgs(this.params.fromId),
       ({ res }) => {
-        this.infos = res.filter(
-          ({ canUse, actionLimit, actionType, remainNum }) =>
-            canUse &&
-            actionLimit !== EffectActionLimit.OnlyMyself &&
-            actionType !== StoreHouseType.Person &&
-            remainNum > 0,
-        );
+        this.infos = res.filter(prop => isForOthers(prop) && prop.actionType !== StoreHouseType.Person);
       },
     );
   }

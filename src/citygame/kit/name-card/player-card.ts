@@ -11,9 +11,9 @@ import { Reading } from '../../../framework/reading';
 import { StateComponent } from '../../../framework/widgets/state.component';
 import { Icon } from '../../../theme/icon';
 import { type ResourceRow, RoviVora, cityGameMethod } from '../../data';
-import { CgPropList } from './prop-list';
+import { CgPropList, isForOthers } from './prop-list';
 
-const { EffectActionLimit, StoreHouseType } = RoviVora;
+const { StoreHouseType } = RoviVora;
 
 interface CardPlayer {
   userId: number;
@@ -79,13 +79,7 @@ export class CgPlayerCard implements OnChanges {
     return this.readingProps.run(
       () => cityGameMethod.getResourcesAndConifgs(),
       ({ res }) => {
-        this.propList = res.filter(
-          ({ canUse, actionLimit, actionType, remainNum }) =>
-            canUse &&
-            actionLimit !== EffectActionLimit.OnlyMyself &&
-            actionType === StoreHouseType.Person &&
-            remainNum > 0,
-        );
+        this.propList = res.filter(prop => isForOthers(prop) && prop.actionType === StoreHouseType.Person);
       },
     );
   }

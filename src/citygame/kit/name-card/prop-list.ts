@@ -3,8 +3,12 @@ import type { Failure } from '../../../core/rpc/failure';
 import type { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
 import { StateComponent } from '../../../framework/widgets/state.component';
-import type { ResourceRow } from '../../data';
+import { type ResourceRow, RoviVora } from '../../data';
 import { CgPropItem } from './prop-item';
+
+/** Whether somebody can use it on others, and has one. */
+export const isForOthers = ({ canUse, actionLimit, remainNum }: ResourceRow): boolean =>
+  !!canUse && actionLimit !== RoviVora.EffectActionLimit.OnlyMyself && remainNum > 0;
 
 /** The props that can be used on a player or a company, and for who has none the way to buy some. */
 @Component({
