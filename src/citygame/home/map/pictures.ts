@@ -17,14 +17,7 @@ export async function sprite(url: string): Promise<CanvasImageSource | undefined
 }
 
 const download = (url: string): Promise<Blob | undefined> =>
-  outsideZone(
-    () =>
-      new Promise(resolve => {
-        const request = new XMLHttpRequest();
-        request.open('GET', url);
-        request.responseType = 'blob';
-        const end = () => resolve(request.status === 200 ? (request.response as Blob) : undefined);
-        request.addEventListener('loadend', end);
-        request.send();
-      }),
-  );
+  outsideZone(async () => {
+    const response = await fetch(url);
+    return response.ok ? response.blob() : undefined;
+  }).catch(() => undefined);
