@@ -39,8 +39,6 @@ import { Deal, PricesChartComponent } from './prices-chart.component';
   `,
   styles: `
     .stack {
-      width: min(100%, var(--wide));
-      margin: 0 auto;
       padding: var(--s3) var(--s3) 0;
     }
     .graph {

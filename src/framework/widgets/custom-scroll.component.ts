@@ -16,7 +16,7 @@ import { AfterViewInit, Component, ElementRef, NgZone, inject, input, output, vi
     .scroll {
       height: 100%;
       --above: 0px;
-      padding: 0 max(0px, (100% - var(--wide)) / 2); /* a wide screen's rows keep a column's width */
+      padding: 0 max(0px, (100% - var(--wide)) / 2 - var(--s3)); /* a wide screen's rows keep a column's width */
       overflow: auto; /* sideways, too: with very large type a table is wider than the screen */
       overscroll-behavior: contain;
     }
