@@ -18,11 +18,10 @@ import { guildRules } from './rules';
   templateUrl: './guild-help.page.html',
   styles: `
     .ladder {
-      --cols: auto auto auto auto 1fr auto;
-      text-align: center;
+      --cols: repeat(6, auto);
     }
     .ladder > .tr {
-      justify-items: center;
+      text-align: center;
       white-space: nowrap;
     }
   `,
