@@ -15,12 +15,12 @@ import { Icon } from '../../theme/icon';
       @if (isEditing) {
         <button
           type="button"
-          class="mini"
+          class="btn yes small icon"
           aria-label="保存"
           [attr.aria-busy]="saving.running"
           (click)="dealDescSetClick()"
         >
-          <x-icon name="check" />
+          <x-icon name="ok" />
         </button>
       } @else if (editable()) {
         <button type="button" class="mini" aria-label="编辑" (click)="edit()"><x-icon name="edit" /></button>
@@ -44,10 +44,13 @@ import { Icon } from '../../theme/icon';
     :host {
       display: block;
     }
+    .head:has(> .btn) {
+      margin-bottom: var(--s2);
+    }
     .field {
       padding: 0;
     }
-    textarea {
+    .field > textarea {
       padding: var(--s2) var(--s3);
       line-height: 1.5;
       resize: none;
