@@ -1,4 +1,4 @@
-import { createStore, entries, get, setMany } from 'idb-keyval';
+import { createStore, entries, get, keys, setMany } from 'idb-keyval';
 import { windowReload } from '../util/page-address';
 import { patiently, waitForMS } from '../util/promises';
 import { windowStorage } from './window-storage';
@@ -17,21 +17,22 @@ const inTime = <T>(task?: Promise<T>) => Promise.race([task, waitForMS(patienceM
 let endRecall: () => void;
 const recalled = new Promise<void>(resolve => (endRecall = resolve));
 
+/** What the database doesn't have yet; also what it refused. */
 const changed = new Set<string>();
-let copying: Promise<void> | undefined;
+let copying = recalled;
 
 /** What stands under the key now, or that nothing does. */
 export function copyLocal(key: string) {
   if (!('indexedDB' in globalThis)) return;
-  if (!changed.size) copying = recalled.then(copy).catch(error => console.warn('kept without a copy:', error));
   changed.add(key);
+  copying = copying.then(copy).catch(error => console.warn('kept without a copy:', error));
 }
 async function copy() {
-  const texts = Array.from(changed, (key): [string, unknown] => [key, localStorage.getItem(key)]);
-  changed.clear();
-  const times = Number(localStorage.getItem(counter)) + 1;
-  localStorage.setItem(counter, `${times}`);
-  await setMany([...texts, [counter, times]], copies);
+  if (!changed.size) return;
+  localStorage.setItem(counter, `${Number(localStorage.getItem(counter)) + 1}`);
+  const texts = Array.from(changed.add(counter), (key): [string, string | null] => [key, localStorage.getItem(key)]);
+  await setMany(texts, copies);
+  for (const [key, text] of texts) if (localStorage.getItem(key) === text) changed.delete(key);
 }
 /** Ends when all that was kept until now would be there after a sudden end, too. */
 export const keptForGood = () => inTime(copying);
@@ -45,9 +46,15 @@ export async function recallLocal() {
   endRecall();
 }
 async function recall() {
-  const times = await inTime(get<number>(counter, copies));
-  if (!times || times <= Number(localStorage.getItem(counter))) return;
-  if (windowStorage.get(counter) === `${times}`) return; // what was put back is gone again: it would start anew for ever
+  const times = Number((await inTime(get<string>(counter, copies))) ?? 0);
+  const here = Number(localStorage.getItem(counter));
+  if (times === here) return;
+  const isGoneAgain = windowStorage.get(counter) === `${times}`; // it would start anew for ever
+  if (times < here || isGoneAgain) {
+    // what it holds may be another player's by now: it follows what stands here
+    void keys<string>(copies).then(known => known.forEach(copyLocal), console.warn);
+    return;
+  }
   const texts = await patiently(entries<string, string | null>(copies), 10_000);
   windowStorage.set(counter, `${times}`);
   localStorage.setItem(counter, `${times}`); // first: if it finds no room, the next start would do the same again
