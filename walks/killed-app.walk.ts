@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import process from 'node:process';
 import { afterAll, expect, it } from 'vitest';
+import { BindAccountType } from '../src/core/enums/user';
 import { type Phone, usePhones } from './phone';
 import { toPlatform } from './platform';
 
@@ -76,6 +77,24 @@ it('gives the next player nothing of the last one, and his own words back, thoug
   await page.locator('page-wallet').getByText('QXS').first().waitFor();
   await forget();
   expect(await (await words(phone)).inputValue()).toBe('我的话');
+});
+
+it('leaves a player signed in who has come through WeChat after the browser had lost the last one', async () => {
+  const { page, sandbox, signIn } = await openPhone();
+  const [last, next] = sandbox.world.accounts.all;
+  const { bound } = sandbox.world.accounts;
+  bound.set(`${BindAccountType.Weixin} his`, next);
+  await signIn(last.phone);
+  await page.locator('page-city-game-home').waitFor();
+  await page.waitForTimeout(1000);
+  await page.evaluate(() => {
+    localStorage.clear();
+    sessionStorage.setItem('wechatTrip', 'ours');
+  });
+  await page.goto(`${sandbox.url}?trip=ours&code=his&state=${btoa('{}')}`);
+  await page.getByRole('button', { name: '任务' }).waitFor();
+  await page.waitForTimeout(3000);
+  expect(await page.evaluate(() => localStorage.getItem('player'))).toBe(String(next.id));
 });
 
 it('starts also where the browser forgets at each start what was put back', async () => {

@@ -1,13 +1,12 @@
 import { followSession } from '../rpc/cookies';
+import { signedInOrOut } from '../storage/local-copy';
 import { keepLocal, whoPlays } from '../storage/local-storage';
 import { windowReload } from '../util/page-address';
 import { player } from './player';
 
 // All windows of a browser share one session: what another one still shows of the last player, it would do as the new one.
 
-const mark = 'playerChanged';
-
-export const tellOtherWindows = () => keepLocal(mark, String(Date.now()));
+export const tellOtherWindows = () => keepLocal(signedInOrOut, String(Date.now()));
 
 /**
  * Starts this window anew when somebody has signed in or out in another one. The player himself, who was signed out by the
@@ -15,7 +14,7 @@ export const tellOtherWindows = () => keepLocal(mark, String(Date.now()));
  */
 export function followOtherWindows() {
   addEventListener('storage', ({ key }) => {
-    if (key !== mark) return;
+    if (key !== signedInOrOut) return;
     if (String(player.userInfo.data?.id) !== whoPlays()) return windowReload.reLoad();
     followSession();
     player.isLogin.setModified();

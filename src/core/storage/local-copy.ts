@@ -9,6 +9,8 @@ import { windowStorage } from './window-storage';
 const copies = createStore('local-copy', 'texts');
 /** How often something was copied, here and there: a local storage that knows of fewer times has lost what came since. */
 const counter = 'copied';
+/** Changes whenever somebody signs in or out. */
+export const signedInOrOut = 'playerChanged';
 /** A database that hangs holds nobody up for longer. */
 const patienceMS = 1000;
 const inTime = <T>(task?: Promise<T>) => Promise.race([task, waitForMS(patienceMS)]);
@@ -50,7 +52,7 @@ async function recall() {
   const here = Number(localStorage.getItem(counter));
   if (times === here) return;
   const isGoneAgain = windowStorage.get(counter) === `${times}`; // it would start anew for ever
-  if (times < here || isGoneAgain) {
+  if (times < here || isGoneAgain || changed.has(signedInOrOut)) {
     // what it holds may be another player's by now: it follows what stands here
     void keys<string>(copies).then(known => known.forEach(copyLocal), console.warn);
     return;
