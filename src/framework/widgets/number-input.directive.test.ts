@@ -71,6 +71,16 @@ it('takes no more decimals than there may be: who types 1.25 pieces gets 1, not 
   expect(field.value).toBe('1');
 });
 
+it('keeps the cursor where the player types when there are enough decimals', () => {
+  const fixture = TestBed.createComponent(Host);
+  fixture.detectChanges();
+  const field: HTMLInputElement = fixture.nativeElement.querySelector('input');
+  field.value = '0.15234';
+  field.setSelectionRange(4, 4); // the 5 is new
+  field.dispatchEvent(new Event('input'));
+  expect([field.value, field.selectionStart]).toEqual(['0.1523', 4]);
+});
+
 it('asks for a keyboard with a point wherever a fraction may be typed', () => {
   const fixture = TestBed.createComponent(Host);
   fixture.detectChanges();

@@ -46,9 +46,11 @@ export class NumberInput {
     this.number.set(num);
   }
   private cut() {
-    const { value } = this.field;
+    const { value, selectionEnd } = this.field;
     const text = value.slice(0, value.indexOf('.') + 1 + (this.decimals() ?? Infinity));
-    if (value.includes('.') && text !== value) this.field.value = text;
+    if (!value.includes('.') || text === value) return;
+    this.field.value = text;
+    this.field.setSelectionRange(selectionEnd, selectionEnd);
   }
   private show(num: number | null) {
     if (num !== this.shown) this.field.value = num === null ? '' : textOf(num);
