@@ -87,7 +87,7 @@ const guest = new DraftWriter('guestDrafts', keepLocal, () => true);
 /** While the server hasn't said yet who plays it is the last one, but nothing of his is shown. */
 const writer = () => (hasPlayer() || (whoPlays() && UserData.inst.isLogin.data !== false) ? player : guest);
 
-/** At once. What is typed is stored by itself; this is for what changes without a key. */
+/** At once. What is typed is stored by itself; this is for what changes without a key, as when it has been sent. */
 export const storeDrafts = () => [player, guest].forEach(one => one.store());
 
 /**

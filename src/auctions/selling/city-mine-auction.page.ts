@@ -11,7 +11,7 @@ import { Failure, failureText } from '../../core/rpc/failure';
 import { oneHourMS } from '../../core/util/time';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
-import { draftFor } from '../../framework/draft';
+import { draftFor, storeDrafts } from '../../framework/draft';
 import { pageHelp } from '../../framework/page-help';
 import { Reading } from '../../framework/reading';
 import { pageParams } from '../../framework/pages';
@@ -196,6 +196,7 @@ export class CityMineAuctionPage extends BLKComponent {
     );
     if (!done) return;
     Object.assign(this.offer, newOffer());
+    storeDrafts();
     const goBack = () => void (this.nav?.activePage === this && pageHelp.pop()); // he may have left meanwhile
     pageHelp.alert({
       title: '上架拍卖品成功',

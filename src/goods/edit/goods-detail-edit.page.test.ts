@@ -7,6 +7,7 @@ import { GoodsC2CSubType, GoodsState, GoodsType } from '../../core/enums/market'
 import { TokenType } from '../../core/enums/token-type';
 import { waitForMS } from '../../core/util/promises';
 import type { AlertButton, AlertRecord } from '../../framework/box/alert-box.component';
+import { storeDrafts } from '../../framework/draft';
 import { pageHelp } from '../../framework/page-help';
 import { PageRef } from '../../framework/pages';
 import { GoodsDetailEditPage } from './goods-detail-edit.page';
@@ -57,17 +58,20 @@ it('reckons a prepayment from what the server has, once an answer was lost; the 
   expect(page.goods.form.numberOfRemain).toBe('6');
 });
 
-it('pays no second request for another tap after a lost answer', async () => {
+it('pays no second request for another tap after a lost answer, nor when the phone has ended the app', async () => {
   const { page, asked, tap } = open(request, { type: 'c2d' });
   vi.spyOn(api.market, 'userSaveDemandGoods').mockResolvedValue(lost);
   Object.assign(page.goods.item!, { name: request.name });
   Object.assign(page.goods.form, { desc: request.desc, price: '10', numberOfRemain: '3' });
+  storeDrafts();
+  expect(localStorage.getItem('guestDrafts')).toContain('"numberOfRemain":"3"');
   await page.delivery.readOne(3);
   await page.checkGoodsDes();
   expect(asked.at(-1)!.message).toContain('支付预付款30QXT');
   tap('确定');
   await vi.waitFor(() => expect(page.isBusy).toBe(false));
   expect(asked).toHaveLength(2);
+  expect(localStorage.getItem('guestDrafts')).toContain('"numberOfRemain":""');
   await page.checkGoodsDes();
   expect(JSON.stringify(asked[2])).toContain('库存必须为整数');
 });

@@ -10,7 +10,7 @@ import { imageUrl } from '../../core/media/picture-data';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonLoading } from '../../framework/common-loading';
 import { Deed } from '../../framework/deed';
-import { draftFor } from '../../framework/draft';
+import { draftFor, storeDrafts } from '../../framework/draft';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
 import { Reading } from '../../framework/reading';
@@ -141,6 +141,7 @@ export class GoodsDetailEditPage extends BLKComponent {
     void this.getQXTA();
     if (this.isNew) {
       this.goods.begin(this.goods.isc2d);
+      storeDrafts();
       return this.offerOwnGoods({ title: '保存成功', message: '新添商品默认为下架状态，是否前往我的商品列表查看' });
     }
     this.goods.saved(goods);
@@ -156,6 +157,7 @@ export class GoodsDetailEditPage extends BLKComponent {
     this.goods.isStale = true;
     if (!changing.unsure || !this.isNew) return tellFault(changing, what);
     this.goods.form.numberOfRemain = ''; // the button would publish, and pay, it once more
+    storeDrafts();
     this.offerOwnGoods({ subTitle: changing.fault, message: '是否前往我的商品列表查看' });
   }
 

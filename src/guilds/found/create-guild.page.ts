@@ -12,7 +12,7 @@ import { textOf } from '../../core/util/numbers';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonAlert } from '../../framework/common-alert';
 import { Deed } from '../../framework/deed';
-import { draftFor } from '../../framework/draft';
+import { draftFor, storeDrafts } from '../../framework/draft';
 import { modalAnswer } from '../../framework/nav-stack';
 import { markup, pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
@@ -127,6 +127,7 @@ export class CreateGuildPage extends BLKComponent {
   private end(guildId = 0) {
     pageHelp.toast('公会创建成功', 1500);
     Object.assign(this.form, emptyForm());
+    storeDrafts();
     GuildData.inst.guildChanged(guildId, 'joined');
     this.done(guildId);
   }
