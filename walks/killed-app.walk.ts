@@ -97,6 +97,19 @@ it('leaves a player signed in who has come through WeChat after the browser had 
   expect(await page.evaluate(() => localStorage.getItem('player'))).toBe(String(next.id));
 });
 
+it('finds the player again in all windows when the browser has lost him', async () => {
+  const { page, sandbox, signIn } = await openPhone();
+  await signIn(sandbox.world.accounts.all[0].phone);
+  const windows = [page, await page.context().newPage()];
+  await windows[1].goto(sandbox.url);
+  const inCity = () => Promise.all(windows.map(page => page.getByRole('button', { name: '任务' }).waitFor()));
+  await inCity();
+  await page.waitForTimeout(2000);
+  await page.evaluate(() => localStorage.clear());
+  await Promise.all(windows.map(page => page.reload()));
+  await inCity();
+});
+
 it('starts also where the browser forgets at each start what was put back', async () => {
   const { page } = await openPhone();
   const field = page.getByLabel('手机号', { exact: true });

@@ -9,7 +9,7 @@ import { windowStorage } from './window-storage';
 const copies = createStore('local-copy', 'texts');
 /** How often something was copied, here and there: a local storage that knows of fewer times has lost what came since. */
 const counter = 'copied';
-/** Changes whenever somebody signs in or out. */
+/** Changes whenever somebody signs in or out; other windows listen to it. */
 export const signedInOrOut = 'playerChanged';
 /** A database that hangs holds nobody up for longer. */
 const patienceMS = 1000;
@@ -63,6 +63,7 @@ async function recall() {
   for (const [key, text] of texts)
     if (text === null) localStorage.removeItem(key);
     else localStorage.setItem(key, text);
+  localStorage.setItem(signedInOrOut, `${Date.now()}`); // for another window, which hasn't found the player either
   windowReload.reLoad();
   await new Promise(() => undefined);
 }
