@@ -23,14 +23,14 @@ it('reads a balance again that didn’t suffice, and sends nothing again after a
     providers: [{ provide: PageRef, useValue: new PageRef({ currencyType: TokenType.QXT }) }],
   });
   const page = TestBed.createComponent(WalletWithdrawPage).componentInstance;
-  Object.assign(page, { address: '0x12', withdrawNum: '80' });
+  Object.assign(page, { address: '0x12', withdrawNum: 80 });
   await page.load();
   held.mockResolvedValue({ balance: 90 } as never);
   page.confirmWithdrawClick();
   expect(confirm).not.toHaveBeenCalled();
   await vi.waitFor(() => expect(page.userTokenNum).toBe(90));
   page.confirmWithdrawClick();
-  await vi.waitFor(() => expect(page.withdrawNum).toBe(''));
+  await vi.waitFor(() => expect(page.withdrawNum).toBeNull());
   page.confirmWithdrawClick();
   expect([confirm.mock.calls.length, send.mock.calls.length]).toEqual([1, 1]);
 });

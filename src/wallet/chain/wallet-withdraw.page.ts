@@ -6,7 +6,7 @@ import { TokenData } from '../../core/data/token-data';
 import { TokenType } from '../../core/enums/token-type';
 import { Failure } from '../../core/rpc/failure';
 import { decimal } from '../../core/util/decimals';
-import { decimalDigit, numberOf, textOf } from '../../core/util/numbers';
+import { numberOf, textOf } from '../../core/util/numbers';
 import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
@@ -16,6 +16,7 @@ import { pageParams } from '../../framework/pages';
 import { Reading } from '../../framework/reading';
 import { atSeenPrice } from '../../framework/seen-price';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
+import { NumberInput } from '../../framework/widgets/number-input.directive';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { sumWithFee } from '../amounts';
 import { ChainRecordsComponent } from './chain-records.component';
@@ -24,7 +25,7 @@ import { FeeConfig, checkWithdrawal, maxDecimal, minValue, withdrawFee } from '.
 /** Pays a token out to an address on the chain, and lists what was paid out before. */
 @Component({
   selector: 'page-wallet-withdraw',
-  imports: [BlkHeaderComponent, ChainRecordsComponent, FormsModule, PageWrapComponent],
+  imports: [BlkHeaderComponent, ChainRecordsComponent, FormsModule, NumberInput, PageWrapComponent],
   templateUrl: './wallet-withdraw.page.html',
   styleUrl: './wallet-withdraw.page.css',
 })
@@ -35,9 +36,10 @@ export class WalletWithdrawPage extends BLKComponent {
   readonly currencyType = this.params?.currencyType ?? TokenType.QXT;
   readonly ticker = TokenType[this.currencyType] ?? '';
   readonly textOf = textOf;
+  readonly maxDecimal = maxDecimal;
 
   address = '';
-  withdrawNum = '';
+  withdrawNum: number | null = null;
   /** Unknown until the server has told them: nothing is sent before. */
   userTokenNum?: number;
   feeConfig?: FeeConfig;
@@ -87,10 +89,6 @@ export class WalletWithdrawPage extends BLKComponent {
   get amountErrorTipsVal() {
     return numberOf(this.withdrawNum) < minValue ? `最低提币数量为${minValue}` : '';
   }
-  judegNum() {
-    if (decimalDigit(this.withdrawNum) > maxDecimal)
-      this.withdrawNum = textOf(decimal(this.withdrawNum).decimalPlaces(maxDecimal).toFixed());
-  }
 
   /** What the player reads here is what is sent, whatever the fields hold by then. */
   confirmWithdrawClick() {
@@ -126,7 +124,7 @@ export class WalletWithdrawPage extends BLKComponent {
     else void this.load(); // the fee may have changed
   }
   private changed() {
-    this.withdrawNum = ''; // the button would send it once more
+    this.withdrawNum = null; // the button would send it once more
     void TokenData.inst.setAllUserTokenModified();
     void this.load();
     void this.list.restart();

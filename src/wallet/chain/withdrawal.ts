@@ -17,7 +17,7 @@ export type Withdrawal = { obstacle: string } | { value: number; fee: number; wa
 
 export function checkWithdrawal(
   address: string,
-  typed: string,
+  typed: number | null,
   balance: number | undefined,
   config: FeeConfig | undefined,
 ): Withdrawal {

@@ -1,29 +1,28 @@
 import { Component } from '@angular/core';
-import { FormsModule } from '@angular/forms';
 import { api } from '../../core/api';
 import { TokenData } from '../../core/data/token-data';
 import { TokenType } from '../../core/enums/token-type';
 import { decimal, safeMul } from '../../core/util/decimals';
-import { amountOf, decimalDigit, textOf } from '../../core/util/numbers';
+import { amountOf, textOf } from '../../core/util/numbers';
 import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonAlert } from '../../framework/common-alert';
 import { Deed } from '../../framework/deed';
 import { Reading } from '../../framework/reading';
 import { atSeenPrice } from '../../framework/seen-price';
+import { NumberInput } from '../../framework/widgets/number-input.directive';
 import { PageBarComponent } from '../../framework/widgets/page-bar.component';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { TabRowComponent } from '../../framework/widgets/tab-row.component';
 import { Icon } from '../../theme/icon';
 
-const maxDecimal = 6;
 /** What can be turned into QXS. */
 const sources = [TokenType.QXT, TokenType.CNY];
 
 /** Turns QXT or the balance in yuan into QXS, at the server's rate. */
 @Component({
   selector: 'page-exchange',
-  imports: [FormsModule, Icon, PageBarComponent, PageWrapComponent, TabRowComponent],
+  imports: [Icon, NumberInput, PageBarComponent, PageWrapComponent, TabRowComponent],
   templateUrl: './exchange.page.html',
   styleUrl: './exchange.page.css',
 })
@@ -31,8 +30,9 @@ export class ExchangePage extends BLKComponent {
   override pageName = 'ExchangePage';
   readonly tabs = sources.map(type => `${TokenType[type]}兑换QXS`);
   readonly textOf = textOf;
+  readonly maxDecimal = 6;
   index = 0;
-  typed = '';
+  typed: number | null = null;
   /** What one of each source is worth in QXS, as the server said last; none where it doesn't exchange them. */
   rates: (number | undefined)[] = [];
   readonly reading = new Reading('获取汇率失败');
@@ -70,7 +70,7 @@ export class ExchangePage extends BLKComponent {
   }
   /** What would be sent now. */
   get order() {
-    const valueA = amountOf(this.typed, maxDecimal);
+    const valueA = amountOf(this.typed, this.maxDecimal);
     const { source: typeA, rate: exchangeRateAB } = this;
     if (!valueA || !exchangeRateAB) return undefined;
     const valueB = safeMul(valueA, exchangeRateAB);
@@ -78,11 +78,7 @@ export class ExchangePage extends BLKComponent {
   }
   selectExchaneToken(index: number) {
     this.index = index;
-    this.typed = '';
-  }
-  judegVal() {
-    if (decimalDigit(this.typed) > maxDecimal)
-      this.typed = textOf(decimal(this.typed).decimalPlaces(maxDecimal).toFixed());
+    this.typed = null;
   }
 
   async confirmExchange() {
@@ -100,7 +96,7 @@ export class ExchangePage extends BLKComponent {
     const done = await this.exchanging.run(
       () => atSeenPrice(rateText(order.exchangeRateAB), now, send),
       () => {
-        this.typed = ''; // the button would do it once more
+        this.typed = null; // the button would do it once more
         void TokenData.inst.setAllUserTokenModified();
       },
     );
