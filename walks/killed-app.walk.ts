@@ -22,6 +22,15 @@ function installRefusal() {
     return transaction.call(this, stores, mode);
   };
 }
+/** Runs in the page: the database opens late, as on a slow phone while the city comes. */
+function installDelay() {
+  const { open } = IDBFactory.prototype;
+  IDBFactory.prototype.open = function (name, version) {
+    const request = open.call(this, name, version);
+    const answerLate = (done: () => void) => request.addEventListener('success', () => setTimeout(done, 2000));
+    return Object.defineProperty(request, 'onsuccess', { set: answerLate });
+  };
+}
 /** Where a player writes to the platform. */
 async function words(phone: Phone) {
   await toPlatform(phone, '个人');
@@ -75,6 +84,7 @@ it('gives the next player nothing of the last one, and his own words back, thoug
   await button('返回').tap();
   await page.getByText('我的钱包').tap(); // keeps something, too
   await page.locator('page-wallet').getByText('QXS').first().waitFor();
+  await page.context().addInitScript(installDelay);
   await forget();
   expect(await (await words(phone)).inputValue()).toBe('我的话');
 });

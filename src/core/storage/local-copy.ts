@@ -13,7 +13,8 @@ const counter = 'copied';
 export const signedInOrOut = 'playerChanged';
 /** A database that hangs holds nobody up for longer. */
 const patienceMS = 1000;
-const inTime = <T>(task?: Promise<T>) => Promise.race([task, waitForMS(patienceMS)]);
+/** While a slow phone brings the city, the database's answer waits for seconds. */
+const recallMS = 10_000;
 
 /** Nothing is copied before that: it would take the place of what was lost. */
 let endRecall: () => void;
@@ -37,7 +38,7 @@ async function copy() {
   for (const [key, text] of texts) if (localStorage.getItem(key) === text) changed.delete(key);
 }
 /** Ends when all that was kept until now would be there after a sudden end, too. */
-export const keptForGood = () => inTime(copying);
+export const keptForGood = () => Promise.race([copying, waitForMS(patienceMS)]);
 
 /**
  * Puts back what the browser has lost, and starts the app anew with it: then it doesn't end. For when the first page stands:
@@ -48,7 +49,7 @@ export async function recallLocal() {
   endRecall();
 }
 async function recall() {
-  const times = Number((await inTime(get<string>(counter, copies))) ?? 0);
+  const times = Number((await patiently(get<string>(counter, copies), recallMS)) ?? 0);
   const here = Number(localStorage.getItem(counter));
   if (times === here) return;
   const isGoneAgain = windowStorage.get(counter) === `${times}`; // it would start anew for ever
@@ -57,7 +58,7 @@ async function recall() {
     void keys<string>(copies).then(known => known.forEach(copyLocal), console.warn);
     return;
   }
-  const texts = await patiently(entries<string, string | null>(copies), 10_000);
+  const texts = await patiently(entries<string, string | null>(copies), recallMS);
   windowStorage.set(counter, `${times}`);
   localStorage.setItem(counter, `${times}`); // first: if it finds no room, the next start would do the same again
   for (const [key, text] of texts)
