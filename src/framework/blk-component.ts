@@ -1,4 +1,4 @@
-import { Directive, ElementRef, OnDestroy, OnInit, inject } from '@angular/core';
+import { Directive, ElementRef, NgZone, OnDestroy, OnInit, inject } from '@angular/core';
 import type { DataEvent } from '../core/data/data-item';
 import { GuildMemberOperationTypeCode } from '../core/enums/guild';
 import { TokenType } from '../core/enums/token-type';
@@ -26,6 +26,7 @@ export abstract class BLKComponent implements OnInit, OnDestroy {
   readonly nav = inject(NavStack, { optional: true });
   readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly page = inject(PageRef, { optional: true });
+  private readonly ngZone = inject(NgZone);
   private readonly timers: number[] = [];
   private readonly tasksOnDestroy: (() => void)[] = [];
 
@@ -43,18 +44,26 @@ export abstract class BLKComponent implements OnInit, OnDestroy {
 
   /**
    * Repeats until the page is destroyed; skips its ticks while another page covers it, unless told otherwise, and while
-   * the promise that it gave last still runs: questions to a silent server don't pile up.
+   * the promise that it gave last still runs: questions to a silent server don't pile up. Out of sight the app rests, and
+   * what came due meanwhile is done as soon as the player is back.
    */
   protected setInterval(fn: () => unknown, ms: number, { pauseWhenViewLeave = true } = {}) {
     let running: unknown;
-    this.timers.push(
-      window.setInterval(() => {
-        if (running || (pauseWhenViewLeave && this.page?.covered)) return;
-        running = fn.call(this);
-        if (running instanceof Promise) void running.finally(() => (running = undefined));
-        else running = undefined;
-      }, ms),
-    );
+    let seenMS = Date.now();
+    const tick = () => {
+      if (document.hidden) return;
+      seenMS = Date.now();
+      if (running || (pauseWhenViewLeave && this.page?.covered)) return;
+      running = this.ngZone.run(() => fn.call(this));
+      if (running instanceof Promise) void running.finally(() => (running = undefined));
+      else running = undefined;
+    };
+    const back = () => Math.abs(Date.now() - seenMS) >= ms && tick();
+    this.ngZone.runOutsideAngular(() => {
+      this.timers.push(window.setInterval(tick, ms)); // a tick that is skipped has no page checked for changes
+      document.addEventListener('visibilitychange', back);
+    });
+    this.tasksOnDestroy.push(() => document.removeEventListener('visibilitychange', back));
   }
   /** Runs once, also when the page has gone by then. */
   protected setTimeout(fn: () => void, ms: number) {

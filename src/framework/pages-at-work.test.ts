@@ -78,6 +78,14 @@ it('skips a covered page’s ticks, and ends its timers and listeners with it', 
   await waitMS(30);
   expect(heard).toContain('tick');
 
+  const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true);
+  heard.length = 0;
+  await waitMS(30);
+  expect(heard).toEqual([]);
+  hidden.mockRestore();
+  document.dispatchEvent(new Event('visibilitychange'));
+  expect(heard).toEqual(['tick', 'always']);
+
   location.hash = 'route';
   await activeStack()?.setRoot('OverPage' as never, undefined as never);
   expect(location.href).not.toContain('#'); // a reload starts the app at its root

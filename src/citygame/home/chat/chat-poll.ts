@@ -26,6 +26,7 @@ export class ChatPoll {
   }
 
   private recordCounter() {
+    if (document.hidden) return;
     this.recordTimes = this.isOpen() ? 1 : this.recordTimes + 1;
     this.ask();
     if (this.recordTimes % STEP) return;
