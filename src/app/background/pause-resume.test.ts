@@ -117,3 +117,20 @@ it('renews an app that was held up without a word, and leaves a playing user alo
   await vi.advanceTimersByTimeAsync(60_000);
   expect(reload).toHaveBeenCalledTimes(1);
 });
+
+it.each([
+  ['a browser, whose timers go on', []],
+  ['an installed app, which tells it, too', ['pause', 'resume']],
+])('starts anew at once, and once, when the player is back in sight after long: %s', async (_, [pause, resume]) => {
+  const turn = (isHidden: boolean, told?: string) => {
+    vi.spyOn(document, 'hidden', 'get').mockReturnValue(isHidden);
+    for (const event of ['visibilitychange', told]) if (event) document.dispatchEvent(new Event(event));
+  };
+  await vi.advanceTimersByTimeAsync(60_000);
+  turn(true, pause);
+  await vi.advanceTimersByTimeAsync(3_700_000);
+  expect(reload).not.toHaveBeenCalled();
+  turn(false, resume);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(reload).toHaveBeenCalledOnce();
+});

@@ -61,15 +61,23 @@ function reloadAfter(awayMS: number): boolean {
   return true;
 }
 
-/** Some phones don't tell when the user leaves. But they hold timers up, so that a late tick tells it. */
+/**
+ * Most browsers and some phones don't tell when the user leaves, nor when he is back. But the app is out of sight
+ * meanwhile, or they hold its timers up: then it hasn't been seen for long.
+ */
 function watchForeground() {
-  let last = Date.now();
-  outsideZone(() =>
-    setInterval(() => {
-      const gapMS = Date.now() - last;
-      last = Date.now();
-      if (mayRenew(gapMS)) void chcpHelp.installUpdate();
-      reloadAfter(gapMS);
-    }, watchMS),
-  );
+  let seenMS = Date.now();
+  const look = () => {
+    if (document.hidden) return;
+    const isTold = DeviceData.inst.lastPauseAppTimeMS > seenMS;
+    const awayMS = Date.now() - seenMS;
+    seenMS = Date.now();
+    if (isTold) return;
+    if (mayRenew(awayMS)) void chcpHelp.installUpdate();
+    reloadAfter(awayMS);
+  };
+  outsideZone(() => {
+    setInterval(look, watchMS);
+    document.addEventListener('visibilitychange', look); // a tick may come only when he has begun something
+  });
 }
