@@ -119,7 +119,9 @@ it('shows who comes back from another app the money that has come meanwhile', as
   await signIn('13812345678');
   const comesBackTo = async (house: Parameters<typeof warehouses.move>[1], place: string) => {
     warehouses.move(warehouses.system, house, [{ id: 2, num: 1234 }], '');
-    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    await page.evaluate(() => {
+      for (const event of ['pause', 'visibilitychange', 'resume']) document.dispatchEvent(new Event(event));
+    });
     const coins = String(house.stock.get(2));
     await page.locator(place).getByText(coins, { exact: true }).first().waitFor();
   };

@@ -1,6 +1,5 @@
 import { Component, inject, viewChild } from '@angular/core';
 import { BLKComponent } from '../../framework/blk-component';
-import { isOnShow } from '../../framework/box/focus';
 import { onReturn } from '../../framework/on-return';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
@@ -48,7 +47,7 @@ export class CityGameFactory extends BLKComponent {
     super();
     if (this.params?.cdata) this.frame.source = { ...this.params.cdata.data }; // the lists it came from keep theirs
     const stock = inject(CompanyStock);
-    onReturn(() => this.isKnown && this.frame.isFounded && isOnShow(this.host) && stock.refresh()); // much is sold meanwhile
+    onReturn(() => this.isKnown && this.frame.isFounded && stock.refresh()); // much is sold meanwhile
   }
   /** A link from the server names no company. */
   get isKnown() {

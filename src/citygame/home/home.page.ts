@@ -63,7 +63,7 @@ export class CityGameHome extends BLKComponent {
 
   constructor() {
     super();
-    onReturn(() => this.shown && this.loadingCompleted && this.readAnew());
+    onReturn(() => this.loadingCompleted && this.readAnew());
   }
   protected override onInit() {
     this.frame.popupsNotices = this.popupsNotices();

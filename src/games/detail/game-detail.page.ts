@@ -101,13 +101,15 @@ export class GameDetailPage extends BLKComponent {
   }
   protected override onInit() {
     collection.load();
-    void this.getInitData();
     void this.checkLogin();
     this.listenTo(UserData.inst.onUserChanged, () => void this.checkLogin());
     void api.game.isSelfGame({ gameId: this.gameId }).then(({ error, result }) => {
       if (error) console.error('判断是否为自有游戏失败:', error.message);
       this.isSelfGameType = !!result?.state;
     });
+  }
+  willEnter() {
+    void this.getInitData();
   }
   didEnter() {
     void this.packs()?.checkGamePack();
