@@ -9,6 +9,7 @@ import { VIPData } from '../core/data/vip-data';
 import { ActivityType } from '../core/enums/activity';
 import { VIPPermissionTypeCode } from '../core/enums/vip';
 import { BLKComponent } from '../framework/blk-component';
+import { onReturn } from '../framework/on-return';
 import { pageHelp } from '../framework/page-help';
 import { PageWrapComponent } from '../framework/widgets/page-wrap.component';
 import { RedDotComponent } from './red-dot.component';
@@ -59,6 +60,10 @@ export class MiningPage extends BLKComponent {
   private readonly ranks = viewChild.required(RankComponent);
   private entries = 0;
 
+  constructor() {
+    super();
+    onReturn(() => this.initEveryToPage());
+  }
   protected override onInit() {
     this.listenTo(UserData.inst.userInfo.onUpdatedEvent, user => void this.InitUserInfo(user));
     this.setInterval(() => void this.box().calculationWaitEnergy(), 300_000);

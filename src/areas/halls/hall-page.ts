@@ -9,6 +9,7 @@ import { errorText } from '../../core/rpc/error-text';
 import { publicName } from '../../core/util/texts';
 import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
+import { onReturn } from '../../framework/on-return';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
 import { Reading } from '../../framework/reading';
@@ -46,6 +47,10 @@ export abstract class HallPage extends BLKComponent {
     return nameOf(this.city?.lordInfo) ?? '暂无城主';
   }
 
+  constructor() {
+    super();
+    onReturn(() => this.load());
+  }
   willEnter() {
     void this.load();
   }

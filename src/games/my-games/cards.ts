@@ -8,9 +8,8 @@ export interface MyGameCard extends Progress {
   id: number;
   name: string;
   iconImg: string;
-  /** QXT that the game pays out today, and what the player has earned in it so far. */
+  /** QXT that the game pays out today. */
   todayTokenNum: number;
-  totalIncome: number;
   /** Where it runs, and under which names Android has it. */
   android: boolean;
   ios: boolean;
@@ -22,14 +21,17 @@ interface Progress {
   miningRemainTime: string;
   /** What today's energy will bring. */
   totalEarn: number;
+  /** QXT that the player has earned there so far. */
+  totalIncome: number;
 }
 
-/** What changes while the player plays. */
+/** What changes while the player plays, and at midnight. */
 export const progressOf = (record: DeepReadonly<MyGameRecord> | null, todayTokenNum: number): Progress => ({
   level: record?.level || 1,
   minedTime: playedTime(record?.gameRuntimeMS),
   miningRemainTime: remainingTime(record?.remainMineTimeMS),
   totalEarn: record ? expectedQxt(record, todayTokenNum) : 0,
+  totalIncome: qxtOf(record?.totalIncome),
 });
 
 /** A game that has left the catalogue keeps its card: only there its slot can be given up. */
@@ -46,7 +48,6 @@ export function gameCard(
     iconImg: pictureData.getPicture(game?.introduceImg),
     todayTokenNum,
     ...progressOf(record, todayTokenNum),
-    totalIncome: qxtOf(record?.totalIncome),
     android: !!game?.android,
     ios: !!game?.ios,
     packageNames: activate?.packageNames ?? [],

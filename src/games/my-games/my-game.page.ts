@@ -6,6 +6,7 @@ import { keepForPlayer, readLocal } from '../../core/storage/local-storage';
 import { StorageKeys } from '../../core/storage/storage-keys';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonAlert } from '../../framework/common-alert';
+import { onReturn } from '../../framework/on-return';
 import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { MyGamesComponent } from './my-games.component';
 
@@ -22,6 +23,10 @@ export class MyGamePage extends BLKComponent {
   private readonly child1 = viewChild.required(MyGamesComponent);
   private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');
 
+  constructor() {
+    super();
+    onReturn(() => UserData.inst.myGameDetails.setModified().catch(console.error));
+  }
   protected override onInit() {
     this.listenTo(UserData.inst.userInfo.onUpdatedEvent, () => void this.getUserInfo());
   }

@@ -12,6 +12,7 @@ import { Failure, failureOf } from '../../core/rpc/failure';
 import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
+import { onReturn } from '../../framework/on-return';
 import { pageHelp } from '../../framework/page-help';
 import { pageParams } from '../../framework/pages';
 import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';
@@ -82,6 +83,10 @@ export class GuildDetailPage extends BLKComponent {
     return this.has_vicePower ? viceMinePercent : memberMinePercent;
   }
 
+  constructor() {
+    super();
+    onReturn(() => this.load(true));
+  }
   /** A post may have gone, an application been decided, an award been claimed. */
   willEnter() {
     void this.load(true);

@@ -12,6 +12,7 @@ import { faceUrl } from '../../core/media/picture-data';
 import { answerOf } from '../../core/rpc/answer-of';
 import { inOrder } from '../../core/util/records';
 import { publicName } from '../../core/util/texts';
+import { isToday } from '../../core/util/time';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
@@ -57,8 +58,10 @@ export class GuildMembersComponent extends BLKComponent {
   protected readonly faceOf = ({ icon }: GuildMemberInfo) => faceUrl(icon);
   protected readonly badgeOf = ({ vipLevel }: GuildMemberInfo) => VIPData.inst.badgeUrlForLevel(vipLevel);
   private isStale = false;
+  private readMS = 0;
 
   readonly list = new PagedList<GuildMemberInfo>(10, async ({ pageNum, pageSize }) => {
+    if (pageNum === 1) this.readMS = Date.now();
     const ids = await this.idsOf(this.sortType, pageNum, pageSize);
     return { rows: await this.read(ids), came: ids.length };
   });
@@ -85,9 +88,9 @@ export class GuildMembersComponent extends BLKComponent {
     });
     void this.countVices();
   }
-  /** The page is on top again: others may have been taken in meanwhile. */
+  /** The page is on top again: others may have been taken in meanwhile, or a new day has begun. */
   entered() {
-    if (this.isStale) void this.list.restart();
+    if (this.isStale || !isToday(this.readMS)) void this.list.restart();
     this.isStale = false;
     void this.countVices();
   }

@@ -5,6 +5,7 @@ import { Failure } from '../../core/rpc/failure';
 import { publicName } from '../../core/util/texts';
 import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
+import { onReturn } from '../../framework/on-return';
 import { pageHelp } from '../../framework/page-help';
 import { Reading } from '../../framework/reading';
 import { FoldComponent } from '../../framework/widgets/fold.component';
@@ -62,6 +63,10 @@ export class ChannelPage extends BLKComponent {
 
   get openChannel() {
     return this.inviteNum === this.inviteNeedNum;
+  }
+  constructor() {
+    super();
+    onReturn(() => this.getUserInfo());
   }
   willEnter() {
     void this.getUserInfo();

@@ -7,6 +7,7 @@ import { TaskState, TaskTitle } from '../../core/enums/task';
 import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
+import { onReturn } from '../../framework/on-return';
 import { pageHelp } from '../../framework/page-help';
 import { PagedList, pageOf } from '../../framework/paged-list';
 import { CalculateQxtPipe } from '../../framework/pipes/calculate-qxt.pipe';
@@ -50,6 +51,10 @@ export class TaskPage extends BLKComponent {
   readonly asking = new Deed();
   private readonly scroll = viewChild(PagedScrollComponent);
 
+  constructor() {
+    super();
+    onReturn(() => this.list.restart());
+  }
   protected override onInit() {
     void this.load();
   }

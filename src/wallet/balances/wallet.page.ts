@@ -7,6 +7,7 @@ import { BLKComponent } from '../../framework/blk-component';
 import { BoxComponent } from '../../framework/box/box.component';
 import { CommonAlert } from '../../framework/common-alert';
 import { Deed } from '../../framework/deed';
+import { onReturn } from '../../framework/on-return';
 import { pageHelp } from '../../framework/page-help';
 import { HtmlWordsPipe } from '../../framework/pipes/html.pipe';
 import { Reading } from '../../framework/reading';
@@ -39,6 +40,10 @@ export class WalletPage extends BLKComponent {
   readonly redeeming = new Deed({ inForm: true });
   private readonly followed = new Set<TokenType>();
 
+  constructor() {
+    super();
+    onReturn(() => this.initWallet());
+  }
   willEnter() {
     void this.initWallet();
   }

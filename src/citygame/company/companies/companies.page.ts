@@ -5,6 +5,7 @@ import { numberToComputeString } from '../../../core/util/numbers';
 import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { CommonLoading } from '../../../framework/common-loading';
+import { onReturn } from '../../../framework/on-return';
 import { pageHelp } from '../../../framework/page-help';
 import { Reading } from '../../../framework/reading';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
@@ -31,6 +32,10 @@ export class CityGameCompanyCollectPage extends BLKComponent {
   manageShare?: Appointment;
   private readonly notice = viewChild.required(CgPopupS);
 
+  constructor() {
+    super();
+    onReturn(() => this.willEnter());
+  }
   /** Who comes back from a company has changed it. */
   willEnter() {
     void this.getMineList();

@@ -4,6 +4,7 @@ import type { Mission } from '../../../core/api/city-game-task';
 import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
+import { onReturn } from '../../../framework/on-return';
 import { Reading } from '../../../framework/reading';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
 import { Progress } from '../../../framework/widgets/progress.directive';
@@ -30,6 +31,10 @@ export class CityGameMisssionLogsPage extends BLKComponent {
   readonly claiming = new Deed();
   private readonly gains = viewChild.required(CgGains);
 
+  constructor() {
+    super();
+    onReturn(() => this.init());
+  }
   willEnter() {
     void this.init();
   }

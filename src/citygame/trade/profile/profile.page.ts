@@ -10,6 +10,7 @@ import { uploadPicture } from '../../../core/media/upload-picture';
 import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
+import { onReturn } from '../../../framework/on-return';
 import { pageHelp } from '../../../framework/page-help';
 import { Reading } from '../../../framework/reading';
 import { signOut } from '../../../framework/sign-out';
@@ -72,6 +73,10 @@ export class CityGamePerson extends BLKComponent {
   private readonly notice = viewChild.required(CgPopupS);
   private readonly cropper = viewChild(PictureCropperComponent);
 
+  constructor() {
+    super();
+    onReturn(() => this.initLoadData());
+  }
   didEnter() {
     void this.initLoadData();
   }

@@ -3,6 +3,7 @@ import { api } from '../../../core/api';
 import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
 import { Deed } from '../../../framework/deed';
+import { onReturn } from '../../../framework/on-return';
 import { pageHelp } from '../../../framework/page-help';
 import { Reading } from '../../../framework/reading';
 import { PageBarComponent } from '../../../framework/widgets/page-bar.component';
@@ -51,6 +52,10 @@ export class CityGameWarehouse extends BLKComponent {
   private readonly notice = viewChild.required(CgPopupS);
   private readonly grids = viewChildren(CgWarehouseWrap);
 
+  constructor() {
+    super();
+    onReturn(() => cityGameMethod.updateResState());
+  }
   protected override onInit() {
     // what the player began on a page that he has left may end only now
     const { onUpdatedEvent } = CityGameData.inst.PlayerResources;
