@@ -5,6 +5,7 @@ import {
   afterNextRender,
   afterRenderEffect,
   input,
+  linkedSignal,
   output,
   signal,
   untracked,
@@ -18,6 +19,8 @@ import type { ChatRecord, ChatTab } from './chat-tab';
 const PULL_PX = 90;
 /** What is hidden below and not worth a word. */
 const NEARLY_BOTTOM_PX = 60;
+/** So many records are drawn, and with each pull as many more: a day's talk would take a phone seconds. */
+const DRAWN = 100;
 
 /** The records of a channel. They begin at the newest, and who is there follows later ones; nobody else is moved. */
 @Component({
@@ -38,6 +41,12 @@ export class ChatLog implements OnDestroy {
   readonly pull = output<void>();
   readonly retry = output<void>();
   readonly notToBottom = signal(false);
+  /** How many of the oldest records aren't drawn. Nothing goes from where the player reads. */
+  protected readonly undrawn = linkedSignal<{ tab: ChatTab; records: ChatRecord[] }, number>({
+    source: () => ({ tab: this.tab(), records: this.records() }),
+    computation: ({ tab, records }, before) =>
+      before?.source.tab === tab && untracked(this.notToBottom) ? before.value : Math.max(0, records.length - DRAWN),
+  });
   private readonly list = viewChild.required<ElementRef<HTMLElement>>('list');
   private start?: Touch;
   /** Whose records were shown last, and up to which one. */
@@ -77,7 +86,9 @@ export class ChatLog implements OnDestroy {
   recordEnd({ changedTouches: [end] }: TouchEvent) {
     if (!this.start || this.recordToUp() || this.list().nativeElement.scrollTop > 0) return;
     const way = Math.hypot(end.clientX - this.start.clientX, end.clientY - this.start.clientY);
-    if (way >= PULL_PX) this.pull.emit();
+    if (way < PULL_PX) return;
+    if (this.undrawn()) this.undrawn.update(count => Math.max(0, count - DRAWN));
+    else this.pull.emit();
   }
 
   chartIsBottom() {
