@@ -14,12 +14,12 @@ const thumbs = {
   imports: [Icon],
   host: {
     type: 'button',
-    '[attr.aria-label]': 'way().words',
+    '[attr.aria-label]': 'way().words + " " + count',
     '[attr.aria-pressed]': 'chosen',
     '[class.chosen]': 'chosen',
     '(click)': 'tapped($event)',
   },
-  template: `<x-icon [name]="thumb()" />{{ item().likeNumbers?.[way().count] ?? 0 }}`,
+  template: `<x-icon [name]="thumb()" />{{ count }}`,
 })
 export class ThumbComponent {
   readonly thumb = input.required<keyof typeof thumbs>();
@@ -27,6 +27,9 @@ export class ThumbComponent {
   readonly itemType = input.required<LikeItemType>();
   protected readonly way = computed(() => thumbs[this.thumb()]);
 
+  protected get count() {
+    return this.item().likeNumbers?.[this.way().count] ?? 0;
+  }
   protected get chosen() {
     return this.item().myLikeState === this.way().state;
   }
