@@ -1,5 +1,3 @@
-export { collection } from './collecting/collection';
-export { gameUsersChanged } from './accounts/changed';
 export { collectEnergy } from './earnings/collect-energy';
 export { FlyingGains } from './earnings/gains';
 export { GameUsers } from './accounts/game-users';

@@ -1,3 +1,3 @@
 // What other features use of invitations and sharing.
 export { ShareBoxComponent } from './sharing/share-box.component';
-export { type ShareIntoData, shareIntoLink } from './sharing/share-link';
+export type { ShareIntoData } from './sharing/share-link';
