@@ -1,4 +1,4 @@
-import { cookieValues, keepCookies } from '../core/rpc/cookies';
+import { cookieValues, cookiesNow, keepCookies } from '../core/rpc/cookies';
 import { fakeServer } from '../core/rpc/fake-server';
 import { windowReload } from '../core/util/page-address';
 import { CommonAlert } from './common-alert';
@@ -33,7 +33,7 @@ it.each([
   keepCookies({ session: { value: 'his' } });
   const next = JSON.stringify({ session: { value: 'the next one’s' } });
   localStorage.setItem('rpcCookie', next);
-  keepCookies({ session: { value: 'nobody’s' } }, cookieValues()); // to a call from before
+  keepCookies({ session: { value: 'nobody’s' } }, cookiesNow()); // to a call from before
   await leave();
   expect(localStorage.getItem('rpcCookie')).toBe(next);
 });

@@ -219,6 +219,27 @@ describe('a call', () => {
     expect(sent).toEqual([{}, { session: 'theirs' }]);
   });
 
+  it('shares with the other windows what renews the session, and no other sign-in', async () => {
+    localStorage.clear();
+    const sent: unknown[] = [];
+    vi.stubGlobal('fetch', async (_: string, { body }: { body: string }) => {
+      sent.push(JSON.parse(body).cookies.session);
+      return Response.json({ result: {}, newCookies: { session: { value: `${sent.length}` } } });
+    });
+    const openWindow = async () => {
+      vi.resetModules();
+      return (await import('../api')).api.user;
+    };
+    const one = await openWindow();
+    await one.isLogin();
+    await one.isLogin();
+    const other = await openWindow();
+    for (const user of [other, one, other]) await user.isLogin();
+    await one.loginOrRegister({ phone: '138', regionCode: '+86', inviteCode: null });
+    for (const user of [one, other, one]) await user.isLogin();
+    expect(sent).toEqual([undefined, '1', '2', '3', '4', '5', '6', '5', '7']);
+  });
+
   it('takes null for what is missing, and keeps its place only where the places count', async () => {
     const result = { list: null, users: [null, { nickName: null, id: 7 }], total: 0 };
     server({ result }, { result: { ...result, rows: [[null, 1]] } }, { result: [null] });

@@ -1,7 +1,7 @@
 import { RpcErrorCode } from '../enums/rpc-error-code';
 import { netConfig } from '../settings/net-config';
 import { postUnlessAsked } from './asked-ahead';
-import { cookieValues, keepCookies } from './cookies';
+import { cookieValues, cookiesNow, keepCookies } from './cookies';
 import type { RpcHelp, RpcRequestBody, RpcResult } from './call';
 import { clientFacts } from './client-facts';
 import { leftPayment } from './error-text';
@@ -65,8 +65,8 @@ export async function rpc<R>(
     // no pause without need: the app's first call leaves while its other files are still being taken up
     const known = facts instanceof Promise ? await facts : facts;
     const body: RpcRequestBody = { jsonrpc: '2.0', id: String(id), method, params, ...known };
-    const cookies = cookieValues();
-    if (!noRpcCookie) body.cookies = cookies;
+    const cookies = cookiesNow();
+    if (!noRpcCookie) body.cookies = cookieValues(cookies);
 
     const cache = cacheMS > 0 ? (await import('./response-cache')).cacheHelp : undefined;
     const cacheKey = cache?.rpcCacheKey(body) ?? '';
