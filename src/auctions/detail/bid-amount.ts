@@ -24,7 +24,7 @@ export class BidAmount {
   constructor(private readonly item: AuctionItem) {
     this.activeBid = this.isFirst ? 'bidValue' : 'addValue'; // there is nothing yet to add to
   }
-  private get isFirst() {
+  get isFirst() {
     return this.item.state === AuctionItemState.waitBid;
   }
   private get top() {

@@ -44,6 +44,11 @@ export class BidSheetComponent implements OnInit, DoCheck {
   get ticker() {
     return TokenType[this.item().tokenType];
   }
+  /** The first bid may be as high as one likes. */
+  get rangeText() {
+    const { isFirst, range } = this.amount;
+    return textOf(range.min) + (isFirst ? `${this.ticker}起` : `-${textOf(range.max)}${this.ticker}`);
+  }
 
   protected pressed(event: KeyboardEvent) {
     if (isKeyCodeEnter(event)) this.bidForAuction();
