@@ -30,6 +30,7 @@ it('turns play into energy, and energy into QXT and experience over night', asyn
   expect(before.energyInfo).toBe(80 + 200 + 14);
   const [log] = (await call('energy.getGameEnergyLog', { gId: 3, pageNo: 1, pageSize: 10 })).result.energyLog;
   expect(log.energy).toBe(before.energyInfo);
+  expect(Math.round(before.remainMineTimeMS / minMS)).toBe(360 - 20 - 45); // all games share the day's play
 
   const held = world.wallets.balance(id, TokenType.QXT);
   world.clock.pass(dayMS);

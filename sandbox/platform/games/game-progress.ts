@@ -20,8 +20,8 @@ export const levels = Array.from({ length: 20 }, (_, index): GameLevelConfig => 
 });
 /** Mining at such a multiple of the speed is what collecting a game is good for. */
 export const storedMultiple = 2;
-/** Play of a day that counts, in each game. */
-const longestDayMS = 2 * hourMS;
+/** Play that counts: at a time, and of a day in all games together. */
+const [longestPlayMS, longestDayMS] = [2 * hourMS, 6 * hourMS];
 
 /** What a player has in one game. QXT amounts are in millionths. */
 export interface Progress {
@@ -66,6 +66,11 @@ export class PlayerGames {
     return [...this.games].filter(([, { isStored }]) => isStored).map(([gId]) => gId);
   }
 
+  /** How much of today's play may still count. */
+  private get leftMS(): number {
+    return [...this.games.values()].reduce((left, { todayMS }) => left - todayMS, longestDayMS);
+  }
+
   start(gId: number) {
     this.stop();
     this.playing = { gId, sinceMS: this.clock.nowMS };
@@ -76,7 +81,7 @@ export class PlayerGames {
     const { gId, sinceMS } = this.playing;
     this.playing = undefined;
     const progress = this.in(gId);
-    const playedMS = Math.max(0, Math.min(this.clock.nowMS - sinceMS, longestDayMS - progress.todayMS));
+    const playedMS = Math.max(0, Math.min(this.clock.nowMS - sinceMS, longestPlayMS, this.leftMS));
     progress.playedMS += playedMS;
     progress.waitingMS += playedMS;
     progress.todayMS += playedMS;
@@ -97,7 +102,7 @@ export class PlayerGames {
       totalIncome: progress?.income ?? 0,
       yesTotalQXT: progress?.yesterday ?? 0,
       gameRuntimeMS: todayMS,
-      remainMineTimeMS: longestDayMS - todayMS,
+      remainMineTimeMS: this.leftMS,
     };
   }
 
