@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { leaveFor, nativeCalls } from './native-app';
+import { backKey, leaveFor, nativeCalls } from './native-app';
 import { usePhones } from './phone';
 
 const openPhone = usePhones();
@@ -19,6 +19,23 @@ it('tells the server about the installed app, and installs an update after a lon
 it('starts also when one of the phone’s plugins never gets ready', async () => {
   const { page } = await openPhone('', { app: { isStuck: true }, userAgent: android });
   await expect.poll(() => nativeCalls(page)).toContain('hideSplashScreen');
+});
+
+it('lets who doesn’t want to wait for an update go on, and starts nothing anew beneath him', async () => {
+  const { page, sandbox, signIn } = await openPhone('', { app: { release: '10300' }, userAgent: android });
+  await signIn(sandbox.world.accounts.all[0].phone);
+  await page.getByText('发现新版本').waitFor();
+  await page.evaluate(() => {
+    const chcp = (window as unknown as { chcp: Record<string, unknown> }).chcp;
+    chcp['fetchUpdate'] = (done: () => void) => addEventListener('downloaded', () => done());
+  });
+  await page.getByRole('button', { name: '立即更新' }).tap();
+  await page.waitForTimeout(6000); // the download is asked for every 5 seconds
+  await backKey(page);
+  await page.getByText('正在下载更新中').waitFor({ state: 'detached' });
+  await page.evaluate(() => dispatchEvent(new Event('downloaded')));
+  await page.getByRole('button', { name: '任务' }).tap();
+  expect(await nativeCalls(page)).not.toContain('installUpdate');
 });
 
 it('takes a browser to the newest release, once its files are there', async () => {

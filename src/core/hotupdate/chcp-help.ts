@@ -108,10 +108,15 @@ export class HotCodePushClient {
       this._update().catch(error => log('hot update error', error));
     }, 5000);
   }
+  /** The player would rather go on: what is downloaded by then waits for the next start. */
+  updateLater() {
+    clearInterval(this.timer);
+    this.timer = undefined;
+  }
   async _update(): Promise<boolean> {
     if (!this.chcp) return false;
-    if (await this.isUpdateAvailableForInstallation()) return this.installUpdate();
-    return !!(await this.ask('fetchUpdate')) && this.installUpdate();
+    const isReady = (await this.isUpdateAvailableForInstallation()) || !!(await this.ask('fetchUpdate'));
+    return isReady && !!this.timer && this.installUpdate();
   }
 
   /** The plugin's answer; nothing when it reports an error or is missing. */

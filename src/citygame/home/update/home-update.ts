@@ -13,7 +13,7 @@ import { optional } from '../loading/progress';
   imports: [BoxComponent],
   template: `
     @if (showUpdateTips && !isGuide) {
-      <x-box title="发现新版本" [fixed]="isForceUpdate || isUpdating" (shut)="updateNext()">
+      <x-box title="发现新版本" [fixed]="isForceUpdate" (shut)="updateNext()">
         <div class="body">
           <p class="msg">
             @if (isUpdating) {
@@ -28,7 +28,7 @@ import { optional } from '../loading/progress';
             立即更新
           </button>
           @if (!isForceUpdate) {
-            <button type="button" class="btn" [disabled]="isUpdating" (click)="updateNext()">下次启动更新</button>
+            <button type="button" class="btn" (click)="updateNext()">下次启动更新</button>
           }
         </div>
       </x-box>
@@ -77,7 +77,9 @@ export class HomeUpdate extends BLKComponent {
     this.isUpdating = true;
     chcpHelp.update();
   }
+  /** Also while it is downloaded: that may never end. */
   updateNext(): void {
-    if (!this.isUpdating) this.showUpdateTips = false;
+    this.showUpdateTips = this.isUpdating = false;
+    chcpHelp.updateLater();
   }
 }
