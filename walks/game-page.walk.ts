@@ -3,6 +3,7 @@ import { TokenType } from '../src/core/enums';
 import { appUrl, leaveFor, loadPackage, nativeCalls } from './native-app';
 import { usePhones } from './phone';
 import { shareLink } from './share-link';
+import { hold } from './slow-answers';
 
 const openPhone = usePhones();
 const android = 'Mozilla/5.0 (Linux; Android 14; Pixel 8) AppleWebKit/537.36 Chrome/140 Mobile';
@@ -51,8 +52,14 @@ it('leads from a shared link to a game that is collected, installed and played, 
   await leaveFor(page, playedMS);
   await expect.poll(() => world.collections.of(me.id).get(gId)?.waitingMS).toBeGreaterThanOrEqual(playedMS);
 
+  const { answer } = await hold(page, 'energy.getGameEnergyLog');
   await button('管理').tap();
   const figure = (name: string) => page.locator('game-mining dl > div', { hasText: name }).locator('dd');
+  const isAt = async () => (await button('收取').boundingBox())!.y;
+  const wasAt = await isAt();
+  answer();
+  await page.getByText('暂无记录').nth(1).waitFor();
+  expect(await isAt()).toBe(wasAt); // under the finger, however late the records come
   await button('收取').tap();
   await expect.poll(() => world.collections.of(me.id).get(gId)?.energy).toBeGreaterThan(200);
   const { energy } = world.collections.of(me.id).get(gId)!;

@@ -49,8 +49,8 @@ export class GameMiningComponent extends BLKComponent {
   /** What the player's VIP level and his guild add to the speeds, in percent; nothing without them. */
   vipPlus?: number;
   guildPlus?: number;
-  energyLogs?: Points;
-  qxtLogs?: Points;
+  energyLogs: Points = { times: [], values: [] };
+  qxtLogs = this.energyLogs;
   /** His accounts in the game, once they are known. */
   gameUsers?: GameUserRecord[];
   private readonly readingGuild = new Reading();

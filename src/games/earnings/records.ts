@@ -7,17 +7,18 @@ import { answerOf } from '../../core/rpc/answer-of';
 export interface Points {
   times: number[];
   values: number[];
-  failure?: string;
+  /** Why there are none, once that is known. */
+  none?: string;
 }
 const latest = { pageNo: 1, pageSize: 10 };
 
 async function points<R>(ask: Promise<R[]>, time: (row: R) => number, value: (row: R) => number): Promise<Points> {
   try {
     const rows = await ask;
-    return { times: rows.map(time), values: rows.map(value) };
+    return { times: rows.map(time), values: rows.map(value), none: '暂无记录' };
   } catch (error) {
     console.error(error);
-    return { times: [], values: [], failure: failureText(error) };
+    return { times: [], values: [], none: failureText(error) };
   }
 }
 

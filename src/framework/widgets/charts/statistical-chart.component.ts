@@ -7,7 +7,13 @@ import { lineLook } from './line-look';
 /** One smooth filled line over days, with the latest one marked. It follows the host's lists, which begin with the newest. */
 @Component({
   selector: 'statistical-chart',
-  template: `<div #line class="chart" role="img" [attr.aria-label]="seriesName()"></div>`,
+  template: `
+    <div #line class="chart" role="img" [attr.aria-label]="seriesName()"></div>
+    @if (!yAxisData().length) {
+      <p class="none note">{{ none() }}</p>
+    }
+  `,
+  styleUrl: './chart.css',
   styles: `
     .chart {
       height: calc(190px * var(--zoom));
@@ -20,6 +26,8 @@ export class StatisticalChartComponent implements OnDestroy {
   readonly xType = input<xAxisType>(xAxisType.Date);
   readonly yAxisData = input<number[]>([]);
   readonly seriesName = input('');
+  /** Stands in its place when there is nothing to draw. */
+  readonly none = input<string>();
   private readonly line = viewChild.required<ElementRef<HTMLElement>>('line');
   private chart?: Chart;
 
@@ -31,6 +39,7 @@ export class StatisticalChartComponent implements OnDestroy {
   }
 
   initLine() {
+    if (!this.yAxisData().length) return;
     this.chart ??= new Chart(this.line().nativeElement);
     const values = [...this.yAxisData()].reverse();
     const css = getComputedStyle(this.line().nativeElement);
