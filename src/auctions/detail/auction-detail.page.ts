@@ -7,7 +7,7 @@ import { PlanComponent } from './plan.component';
 import { PriceChartComponent } from './price-chart.component';
 import { ServerTimeComponent } from './server-time.component';
 import { TakingPart } from './taking-part';
-import { depositOf, officialId, restOf } from '../rules';
+import { depositOf, hasStarted, officialId, restOf } from '../rules';
 import { api } from '../../core/api';
 import type { AuctionItem } from '../../core/api/market';
 import { TokenData } from '../../core/data/token-data';
@@ -56,6 +56,7 @@ export class AuctionDetailPage extends BLKComponent {
   isBidding = false;
 
   readonly AuctionItemType = AuctionItemType;
+  protected readonly hasStarted = hasStarted;
   /** That nobody knows whether it was done stands alone. */
   readonly faultOf = ({ unsure, fault }: Deed, what: string) =>
     unsure ? fault : `${what}失败（${fault}），请稍后重试!`;
