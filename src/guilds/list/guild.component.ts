@@ -73,8 +73,10 @@ export class GuildComponent extends BLKComponent {
   private term = '';
 
   readonly list = new PagedList<GuildListRow>(10, async ({ pageNum: pageNo, pageSize }) => {
+    const finding = pageNo === 1 && this.findMyGuild();
     const ids = this.isShowMyGuild() ? await this.myIds(pageNo, pageSize) : await this.idsOfWeek(pageNo, pageSize);
     const { rows } = pageOf(await this.read(ids), guild => rowOf(guild, this.type, this.isShowMyGuild()));
+    await finding; // it would push the others down
     void this.awards.load(rows.map(({ gId }) => gId));
     return { rows, came: ids.length };
   });
@@ -122,7 +124,7 @@ export class GuildComponent extends BLKComponent {
   }
   async initList() {
     this.term = this.search_name = '';
-    await Promise.all([this.findMyGuild(), this.readMainGuild(), this.list.restart()]);
+    await Promise.all([this.readMainGuild(), this.list.restart()]);
   }
   private async readMainGuild() {
     const user = await UserData.inst.userInfo.getData().catch(() => null);
@@ -161,7 +163,6 @@ export class GuildComponent extends BLKComponent {
   toogleList(week: 'now' | 'last') {
     this.type = week === 'now';
     this.term = '';
-    void this.findMyGuild();
     void this.list.restart();
   }
   async search() {
