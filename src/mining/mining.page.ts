@@ -75,7 +75,6 @@ export class MiningPage extends BLKComponent {
   }
   didEnter() {
     void this.initEveryToPage();
-    void this.initImageLink();
     void this.loadAdvertisement();
     void getVersionCheck();
     if (this.entries++) this.ranks().refresh();
@@ -119,8 +118,9 @@ export class MiningPage extends BLKComponent {
   private async initImageLink() {
     this.icons = await mediaData.imageLinks('miningTopIcon').catch(() => this.icons);
   }
+  /** They hang below the icons. */
   private async loadActivitys() {
-    const { error, result } = await api.activity.getOpeningActivitys({});
+    const [{ error, result }] = await Promise.all([api.activity.getOpeningActivitys({}), this.initImageLink()]);
     if (error) console.error('活动加载失败', error.code, error.message);
     else this.activitys = result?.activitys ?? [];
   }
