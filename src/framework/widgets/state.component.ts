@@ -43,6 +43,10 @@ import { signInHere } from '../sign-in-here';
       mask-image: linear-gradient(#000, #0000);
       animation: fadeIn 0.3s 0.2s backwards;
     }
+    /* A box stands in the middle: it would shrink around its buttons. */
+    :host-context(.popup) .row:nth-of-type(n + 3) {
+      display: none;
+    }
     i {
       display: block;
       height: 0.8em;
