@@ -97,7 +97,7 @@ export class CityGameHome extends BLKComponent {
   /** Much is sold and paid while the player is in another app. */
   private readAnew() {
     cityGameMethod.updateResState();
-    return this.loader.initLoadData();
+    if (this.shown) void this.loader.initLoadData(); // it does so at each entry
   }
   /** After the network had failed: the city, and the figures that failed with it. */
   loadAgain() {
