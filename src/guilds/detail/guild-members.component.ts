@@ -132,6 +132,7 @@ export class GuildMembersComponent extends BLKComponent {
     const done = await this.doing.run(call, () => undefined, toId);
     if (this.doing.silent) return;
     this.drawn = undefined;
+    const isListed = this.list.rows.includes(member) && !this.list.renewing; // the list may have been loaded anew
     const code = done?.result?.rst;
     if (code === Code.GUILD_APPOINT_REMOVE_SUCCESS) {
       pageHelp.toast('操作成功', 1500);
@@ -141,7 +142,7 @@ export class GuildMembersComponent extends BLKComponent {
       pageHelp.alert({ title, message: text, buttons: ['确定'] });
     }
     GuildData.inst.guildChanged(guId, 'changed');
-    this.isStale = this.doing.unsure; // the row shows it already
+    this.isStale = this.doing.unsure || !isListed; // else the row shows it already
     this.changed.emit();
   }
   private show(member: GuildMemberInfo, type: Operation) {
