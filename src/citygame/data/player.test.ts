@@ -1,3 +1,4 @@
+import { CityGameData } from './city-game-data';
 import { fakeServer, freshStart } from './fake-server';
 import { getBasePlayInfo, getQRCodeInvitation } from './player';
 
@@ -22,6 +23,17 @@ it.each([
   const info = await getBasePlayInfo();
   expect(info).toMatchObject({ nickname, influence: 12, gold: 12.35, diamond: 0 });
   expect(info?.headImg).toMatch(headImg);
+});
+
+it('tells the money of now, though it came while the player’s record was on its way', async () => {
+  const getPlayer = async () => {
+    const { PlayerResources } = CityGameData.inst;
+    const { house } = (await PlayerResources.getData())!;
+    PlayerResources.setData({ house, resources: [{ resId: 2, num: 99, houseId: 0, useNum: 0 }] });
+    return { player: { influence: 12 } };
+  };
+  await signedIn({}, { 'cityGamePlayer.getPlayer': getPlayer });
+  expect(await getBasePlayInfo()).toMatchObject({ gold: 99 });
 });
 
 it('knows nothing of a player who is signed out or can’t be loaded', async () => {

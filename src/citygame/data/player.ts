@@ -29,16 +29,14 @@ export function purseOf(warehouse: DeepReadonly<WarehouseRecord> | null): Pick<B
 export async function getBasePlayInfo(): Promise<BasePlayInfo | null> {
   const user = await UserData.inst.userInfo.getData();
   if (!user) return null;
-  const [{ result }, warehouse] = await Promise.all([
-    api.cityGamePlayer.getPlayer({}),
-    CityGameData.inst.PlayerResources.getData(),
-  ]);
+  const { PlayerResources } = CityGameData.inst;
+  const [{ result }] = await Promise.all([api.cityGamePlayer.getPlayer({}), PlayerResources.getData()]);
   if (!result?.player) return null;
   return {
     headImg: faceUrl(user.headImg),
     nickname: user.nickName || ownPhone(user.phone),
     influence: result.player.influence,
-    ...purseOf(warehouse),
+    ...purseOf(PlayerResources.data), // of now: money may have come while the player's record was on its way
   };
 }
 
