@@ -169,7 +169,10 @@ it('sells the HZM that a bid lacks, and knows the new balance on the way back', 
   await row(phone, 0, '口袋星球掌机').tap();
   const foot = page.locator(`${detail} .foot`);
   await foot.getByRole('button', { name: '竞拍' }).tap();
-  await page.locator('luck-draw').getByRole('button', { name: '全额出价 (' }).tap();
+  await page
+    .locator('luck-draw')
+    .getByRole('button', { name: /全额出价\s*\(\d/ })
+    .tap();
   await page.getByRole('button', { name: '去充值' }).tap();
   await page.locator('page-recharge').getByText('售价10.00元').waitFor();
   gain(1000);

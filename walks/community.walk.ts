@@ -31,6 +31,7 @@ it('reads, likes and answers posts, and another player sees it', async () => {
   await page.getByText('全部帖子 12').waitFor();
   await button('回复时间').tap();
   await button('发帖时间').tap();
+  await page.locator('paged-end.over').waitFor({ state: 'detached' }); // a like would go with the old rows
   const rainy = page.locator('post-item', { hasText: '雨天茶客少' });
   await rainy.getByRole('button', { name: '赞' }).dblclick();
   await rainy.getByText('17', { exact: true }).waitFor();

@@ -42,6 +42,7 @@ it('leads from an empty room to a company that hires, produces, sells and shows 
 
   await button('人事部').tap();
   await button('可以招聘员工').tap();
+  await expect.poll(() => page.getByLabel('薪资').inputValue()).toMatch(/\d/);
   await button(/^聘请$/).tap();
   await page.getByRole('dialog', { name: '招聘成功' }).waitFor();
   await ok();

@@ -85,7 +85,7 @@ it('leads a guild: applicants, posts, words and awards; then hands it over and l
   expect(guild.members).toHaveLength(26);
   while (guild.applicants.length) {
     const left = guild.applicants.length;
-    await button('全部拒绝').tap();
+    await button('全部拒绝').and(page.locator('[aria-busy=false]')).tap();
     await expect.poll(() => guild.applicants.length).toBeLessThan(left);
   }
   await asks.getByText('暂无数据').waitFor();

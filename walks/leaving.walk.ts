@@ -29,7 +29,7 @@ async function toTransfer(phone: Phone) {
   await button('转 账').tap();
   await page.getByLabel('转账金额').fill('200');
   await page.getByLabel('转账到').fill(friend.phone);
-  await page.locator('.purse').getByText('手续费:2').waitFor();
+  await page.locator('page-transfer .purse .yes').waitFor(); // once payee and balance are known
   return me;
 }
 

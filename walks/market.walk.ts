@@ -87,7 +87,9 @@ it('orders for a company, which another one delivers day by day, and leaves a co
   await page.getByRole('dialog').getByRole('button', { name: /酒楼$/ }).tap();
   await button('市场部').tap();
   await button('发布合同').tap();
-  const publish = page.locator('city-game-contract-release').getByRole('button', { name: '发布合同' });
+  const form = page.locator('city-game-contract-release');
+  await form.getByText('牛肉面').waitFor();
+  const publish = form.getByRole('button', { name: '发布合同' });
   await publish.tap();
   await page.getByText('采购时限为正整数').waitFor();
   await page.getByLabel('采购时限').fill('7');

@@ -59,6 +59,7 @@ it('swipes and taps through the boards, and finds the player’s own place', asy
   const { page, sandbox, errors } = phone;
   const { id } = await toMine(phone);
   const { wallets, collections } = sandbox.world;
+  await page.locator('app-center').getByText('众筹').waitFor(); // it lies above the boards
   const own = page.locator('rank-board:visible .own');
   await own.getByText(wallets.balance(id, TokenType.QXT).toFixed(2)).waitFor();
   await page.locator('rank nav').getByText('累计游戏等级').tap();

@@ -93,6 +93,7 @@ it('sends a transfer only for the fee that the player has seen', async () => {
   await page.getByLabel('转账到').fill(friend.phone);
   const order = page.locator('.purse', { hasText: '确认转账' });
   await order.getByText('手续费:2').waitFor();
+  await order.locator('.yes').waitFor(); // once payee and balance are known
   change(
     transferConfig.tokens.find(({ tokenType }) => tokenType === TokenType.QXS)!,
     { feeRate: 0.05 },

@@ -31,8 +31,9 @@ function follower({ page }: Phone) {
 
 it('leads a new player to a first exploration, its reward and the farm, also when the page is loaded anew', async () => {
   const phone = await openPhone('', { viewport: { width: 320, height: 568 } });
-  const { page, signIn, errors } = phone;
+  const { page, signIn, sandbox, errors } = phone;
   const { read, speech, tapThere } = follower(phone);
+  const { accounts, cityGame } = sandbox.world;
   await signIn(phoneNumber);
   await page.getByLabel('昵称').fill('初来乍到');
   await page.getByRole('button', { name: '确定' }).tap();
@@ -42,6 +43,8 @@ it('leads a new player to a first exploration, its reward and the farm, also whe
   await page.waitForTimeout(600);
   await speech.getByRole('button').evaluate((button: HTMLElement) => [button.click(), button.click()]);
   await read('请点击【探险】');
+  const { guide } = cityGame.people.citizen(accounts.byPhone(phoneNumber)!.id);
+  await expect.poll(() => guide.size).toBeGreaterThan(0); // the server has heard of the welcome
   await page.reload();
   await read('请点击【探险】');
   await tapThere(() => page.getByRole('dialog', { name: '探险' }).waitFor());

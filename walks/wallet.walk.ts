@@ -70,6 +70,7 @@ it('sends tokens to a friend once, whatever the fingers do; both ledgers have it
   const order = page.locator('.purse', { hasText: '确认转账' });
   await order.getByText(friend.nickName).waitFor();
   await order.getByText('手续费:2').waitFor();
+  await order.locator('.yes').waitFor(); // once his balance is known, too
   await button('确认转账').dblclick();
   await pay(page, me.payPassword!);
   await page.getByText('转账成功', { exact: true }).waitFor();
