@@ -43,7 +43,11 @@ it('answers on an iPhone once the network tells how the game is called', async (
   vi.useFakeTimers();
   for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockReturnValue();
   vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue('iPhone');
-  const exec = vi.fn((done: () => void) => done());
+  const told = vi.fn();
+  const exec = (done: () => void, _: unknown, plugin: string, method: string, args: string[]) => {
+    if (method === 'endWith3rdResultBy3rdApp') told(...args); // the app asks other things by itself
+    done();
+  };
   vi.stubGlobal('cordova', { exec });
   let isDown = true;
   fakeServer({
@@ -52,11 +56,11 @@ it('answers on an iPhone once the network tells how the game is called', async (
   });
   const answered = PartnerRequest.of(AuthTypeCode.Login, { appId: 6 })!.answer({ code: 0 });
   await vi.advanceTimersByTimeAsync(20_000);
-  expect(exec).not.toHaveBeenCalled();
+  expect(told).not.toHaveBeenCalled();
   isDown = false;
   await vi.advanceTimersByTimeAsync(20_000);
   await answered;
-  expect(exec.mock.calls).toEqual([expect.arrayContaining([[expect.stringMatching(/^game6:/)]])]);
+  expect(told.mock.calls).toEqual([[expect.stringMatching(/^game6:/)]]);
   vi.useRealTimers();
   vi.unstubAllGlobals();
   vi.restoreAllMocks();
