@@ -21,7 +21,7 @@ export interface MapBuilding extends HomeBuilding {
 /** Told of each picture that has come. */
 export type Arrived = (what: 'ground' | 'build') => void;
 
-/** So long a city waits for its pictures. The others appear one by one, and can be tapped before. */
+/** So long a city waits for its buildings. The others appear one by one, and can be tapped before. */
 const PATIENCE_MS = 500;
 /** Any city from far away, for as long as its ground is on the way. */
 const LAND = 'assets/imgs/cityGame/land.webp';
@@ -99,12 +99,12 @@ export class Scenery {
       if (this.coming === city) arrived(what);
       return loaded;
     };
-    // nearest first; the ground is larger than all buildings together, and comes last
+    // nearest first; the ground is larger than all buildings together, and comes last: until then there is the land from afar
     const pictures = nearestFirst(buildings, firstSight).map(async building => {
       building.picture = await load('build', standingUrl(building.bg), standing[buildings.indexOf(building)]);
     });
     this.complete = Promise.all([...pictures, load('ground', groundUrl(ground), land)]);
-    await Promise.race([this.complete, waitForMS(PATIENCE_MS)]);
+    await Promise.race([Promise.all(pictures), waitForMS(PATIENCE_MS)]);
     if (this.coming !== city) return false;
     keepForPlayer(lastCity, namesOf(ground, buildings));
     this.layer.replaceChildren(city);
