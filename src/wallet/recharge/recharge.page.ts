@@ -1,4 +1,4 @@
-import { Component, ElementRef, viewChild } from '@angular/core';
+import { Component, ElementRef, Injector, afterNextRender, inject, viewChild } from '@angular/core';
 import { BigNumber } from 'bignumber.js';
 import { TokenData } from '../../core/data/token-data';
 import { getAppVersion } from '../../core/device/app-info';
@@ -60,6 +60,7 @@ export class RechargePage extends BLKComponent {
   /** The amount that stood there when the finger came down: leaving the input may change it before the tap counts. */
   private amountSeen?: number;
   private readonly input = viewChild<ElementRef<HTMLInputElement>>('other');
+  private readonly injector = inject(Injector);
 
   protected override onInit() {
     if (this.currencyType !== TokenType.QXS)
@@ -98,7 +99,7 @@ export class RechargePage extends BLKComponent {
     if (this.selectOtherShow) return;
     this.selectOtherShow = true;
     this.rechargeTokenNumVal = withinLimits(this.rechargeTokenNumVal);
-    this.setTimeout(() => this.input()?.nativeElement.select(), 100);
+    afterNextRender(() => this.input()?.nativeElement.select(), { injector: this.injector });
   }
   judgeScope() {
     this.rechargeTokenNumVal = withinLimits(this.rechargeTokenNumVal);
