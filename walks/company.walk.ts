@@ -118,11 +118,12 @@ it('shows who comes back from another app the money that has come meanwhile', as
   const { button, enter } = companiesOf(phone);
   const { warehouses, people, companies } = sandbox.world.cityGame;
   await signIn('13812345678');
-  const comesBackTo = async (house: Parameters<typeof warehouses.move>[1], place: string) => {
+  const comesBackTo = async (house: Parameters<typeof warehouses.move>[1], place: string, go?: () => Promise<void>) => {
     warehouses.move(warehouses.system, house, [{ id: 2, num: 1234 }], '');
     await page.evaluate(() => {
       for (const event of ['pause', 'visibilitychange', 'resume']) document.dispatchEvent(new Event(event));
     });
+    await go?.();
     const coins = String(house.stock.get(2));
     await page.locator(place).getByText(coins, { exact: true }).first().waitFor();
   };
@@ -130,6 +131,10 @@ it('shows who comes back from another app the money that has come meanwhile', as
   await comesBackTo(companies.all.find(({ name }) => name === '知味楼')!.house, 'company-overview');
   await button('返回').tap();
   await page.locator('city-game-factory').waitFor({ state: 'detached' });
-  await comesBackTo(people.citizen(10001).house, 'page-city-game-home');
+  const { house } = people.citizen(10001);
+  await comesBackTo(house, 'page-city-game-home');
+  await button('排行榜').tap();
+  await page.locator('page-city-game-home').waitFor({ state: 'hidden' });
+  await comesBackTo(house, 'page-city-game-home', () => button('返回').tap());
   expect(errors).toEqual([]);
 });

@@ -78,7 +78,7 @@ export class CityGameHome extends BLKComponent {
   }
   didEnter() {
     this.shown = true;
-    void this.loader.initLoadData();
+    this.readAnew();
     if (!this.loadingCompleted) return;
     this.initAfterLoading();
     this.map().startAnimate();
@@ -94,10 +94,10 @@ export class CityGameHome extends BLKComponent {
     if (user === null) void pageHelp.push('LoginPage');
     if (user && !user.nickName) this.role().open();
   }
-  /** Much is sold and paid while the player is in another app. */
+  /** Much is sold and paid while the player is on another page or in another app. */
   private readAnew() {
-    cityGameMethod.updateResState();
-    if (this.shown) void this.loader.initLoadData(); // it does so at each entry
+    if (this.loadingCompleted) cityGameMethod.updateResState();
+    void this.loader.initLoadData();
   }
   /** After the network had failed: the city, and the figures that failed with it. */
   loadAgain() {
