@@ -41,8 +41,8 @@ async function repack(scripts) {
     minify: true,
     entryFileNames: '[name]-[hash].js',
     chunkFileNames: 'chunk-[hash].js',
-    // large ones stay alone: other pages need only some of them
-    codeSplitting: { groups, maxModuleSize: 10_000, includeDependenciesRecursively: false },
+    // a group holds all that a page needs beside `main`: were some of it elsewhere, files could need each other
+    codeSplitting: { groups, includeDependenciesRecursively: false },
   });
   for (const file of readdirSync(www)) if (file.endsWith('.js')) rmSync(www + file);
   for (const { fileName, code } of output) writeFileSync(www + fileName, code);
