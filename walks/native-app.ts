@@ -1,4 +1,5 @@
 import type { BrowserContext, Page } from 'playwright-core';
+import { putAhead } from './clock';
 
 /** The phone that the app is installed on. */
 export interface NativeApp {
@@ -152,8 +153,7 @@ export const loadPackage = (page: Page, percent: number) =>
 /** The user leaves the app and comes back after so long. */
 export async function leaveFor(page: Page, ms: number) {
   await page.evaluate(() => document.dispatchEvent(new Event('pause')));
-  const now = await page.evaluate(() => Date.now());
-  await page.clock.setFixedTime(now + ms);
+  await putAhead(page, ms);
   await page.evaluate(() => document.dispatchEvent(new Event('resume')));
 }
 

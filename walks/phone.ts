@@ -1,6 +1,7 @@
-import { Browser, BrowserContext, BrowserContextOptions, Page, chromium } from 'playwright-core';
+import { Browser, BrowserContextOptions, Page, chromium } from 'playwright-core';
 import { afterEach, beforeAll } from 'vitest';
 import { Sandbox, startSandbox } from '../sandbox/server';
+import { putAhead } from './clock';
 import { NativeApp, appUrl, installNativeApp } from './native-app';
 import { signIn } from './sign-in';
 
@@ -25,18 +26,6 @@ interface Options extends BrowserContextOptions {
 
 const executablePath = process.env['CHROMIUM'] ?? '/usr/bin/chromium';
 const www = process.env['WWW'] ?? 'www';
-
-/** Sets the phone's clock by the server's: what it shows depends on no day either. */
-async function setClock(context: BrowserContext, page: Page, nowMS: number) {
-  const aheadMS = nowMS - (await page.evaluate(() => Date.now()));
-  await context.addInitScript(aheadMS => {
-    const now = Date.now;
-    Date.now = () => now() + aheadMS;
-    window.Date = new Proxy(Date, {
-      construct: (date, args, made) => Reflect.construct(date, args.length ? args : [date.now()], made),
-    });
-  }, aheadMS);
-}
 
 /** For all files that a worker walks through; it ends with the worker. */
 let browser: Browser | undefined;
@@ -86,7 +75,8 @@ export function usePhones() {
     page.on('pageerror', error => errors.push(String(error)));
     page.on('console', message => message.type() === 'error' && errors.push(message.text()));
     page.setDefaultTimeout(60_000);
-    await setClock(context, page, sandbox.world.clock.nowMS);
+    // by the server's clock: what the phone shows depends on no day either
+    await putAhead(page, sandbox.world.clock.nowMS - (await page.evaluate(() => Date.now())));
     if (app) await installNativeApp(context, sandbox.url, app);
     await page.goto((app ? appUrl : sandbox.url) + path);
     return {
