@@ -21,6 +21,18 @@ it('signs a player in by phone and code, greets them by name and knows them afte
   expect(errors).toEqual([]);
 });
 
+it('tells that a code was sent, also when a busy phone shows the page late', async () => {
+  const { page, signIn } = await openPhone();
+  await page.addInitScript(() => {
+    const draw = requestAnimationFrame.bind(window);
+    const drawLate = (shown: FrameRequestCallback) => Number(setTimeout(draw, 500, shown));
+    window.requestAnimationFrame = shown => (document.querySelector('page-login') ? drawLate : draw)(shown);
+  });
+  await page.reload();
+  await signIn('13812345678');
+  await page.getByRole('button', { name: '沈知意' }).waitFor();
+});
+
 it('follows in every window when somebody else signs in', async () => {
   const { page, sandbox, signIn } = await openPhone();
   await signIn('13812345678');
