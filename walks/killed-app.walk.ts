@@ -2,9 +2,11 @@ import { mkdtempSync, readlinkSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import process from 'node:process';
+import type { Page } from 'playwright-core';
 import { afterAll, expect, it } from 'vitest';
 import { BindAccountType } from '../src/core/enums/user';
 import { type Phone, usePhones } from './phone';
+import { hold } from './slow-answers';
 import { toPlatform } from './platform';
 
 const openPhone = usePhones();
@@ -31,6 +33,38 @@ function installDelay() {
     return Object.defineProperty(request, 'onsuccess', { set: answerLate });
   };
 }
+/** Runs in the page: the database opens only once `opens` is set for this window. */
+function installWait() {
+  const { open } = IDBFactory.prototype;
+  IDBFactory.prototype.open = function (name, version) {
+    const request = open.call(this, name, version);
+    const answerLate = (done: () => void) =>
+      request.addEventListener('success', () => {
+        const waiting = setInterval(() => {
+          if (!sessionStorage.getItem('opens')) return;
+          clearInterval(waiting);
+          done();
+        }, 50);
+      });
+    return Object.defineProperty(request, 'onsuccess', { set: answerLate });
+  };
+}
+/** Runs in the page: what the copy of its local storage holds, once it holds all of it. */
+const readCopies = () =>
+  new Promise<string>(resolve => {
+    const request = indexedDB.open('local-copy');
+    request.addEventListener('upgradeneeded', () => request.transaction!.abort()); // it is for the app to make
+    request.addEventListener('error', () => resolve(''));
+    request.addEventListener('success', () => {
+      const texts = request.result.transaction('texts').objectStore('texts');
+      const [times, all] = [texts.get('copied'), texts.getAll()];
+      all.onsuccess = () => {
+        request.result.close();
+        resolve(times.result === localStorage.getItem('copied') ? all.result.join() : '');
+      };
+    });
+  });
+const copied = (page: Page, text: string) => expect.poll(() => page.evaluate(readCopies)).toContain(text);
 /** Where a player writes to the platform. */
 async function words(phone: Phone) {
   await toPlatform(phone, '个人');
@@ -44,7 +78,7 @@ it('still knows the player and what he was writing after the phone has ended the
   const { page, sandbox, signIn } = phone;
   await signIn(sandbox.world.accounts.all[0].phone);
   await (await words(phone)).fill('写到一半，手机没电了');
-  await page.waitForTimeout(5000); // by then a browser hasn't saved its local storage yet
+  await copied(page, '写到一半，手机没电了'); // a browser hasn't saved its local storage by then
   kill();
   const again = await openPhone('', { profile, sandbox });
   expect(await (await words(again)).inputValue()).toBe('写到一半，手机没电了');
@@ -56,8 +90,8 @@ it('gives the next player nothing of the last one, and his own words back, thoug
   const [last, next] = sandbox.world.accounts.all;
   const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
   const refuse = (refuses: boolean) => page.evaluate(refuses => void Object.assign(window, { refuses }), refuses);
-  const forget = async () => {
-    await page.waitForTimeout(2000); // what he has typed is kept when he rests
+  const forget = async (text: string) => {
+    await copied(page, text);
     await page.evaluate(() => localStorage.clear());
     await page.reload();
   };
@@ -65,14 +99,14 @@ it('gives the next player nothing of the last one, and his own words back, thoug
   await page.reload();
   await signIn(last.phone);
   await (await words(phone)).fill('前一位玩家的话');
-  await page.waitForTimeout(2000);
+  await copied(page, '前一位玩家的话');
   await button('返回').tap();
   await refuse(true);
   await button('退出登录').tap();
   await button('确定').tap();
   await signIn(next.phone);
   await page.getByRole('button', { name: '任务' }).waitFor();
-  await forget();
+  await forget(`,${next.id},`);
   const field = await words(phone);
   expect(await field.inputValue()).toBe('');
   await refuse(true);
@@ -85,8 +119,37 @@ it('gives the next player nothing of the last one, and his own words back, thoug
   await page.getByText('我的钱包').tap(); // keeps something, too
   await page.locator('page-wallet').getByText('QXS').first().waitFor();
   await page.context().addInitScript(installDelay);
-  await forget();
+  await forget('我的话');
   expect(await (await words(phone)).inputValue()).toBe('我的话');
+});
+
+it.each([
+  ['another player who signs in', 1, false, ''],
+  ['another player who is about to sign in', 1, true, ''],
+  ['the player himself, who signs in anew, with his words', 0, false, '写到一半'],
+])('keeps %s before the phone finds what the browser has lost', async (_, who, isMeanwhile, left) => {
+  const phone = await openPhone();
+  const { page, sandbox, signIn } = phone;
+  const { all } = sandbox.world.accounts;
+  await signIn(all[0].phone);
+  await (await words(phone)).fill('写到一半');
+  await copied(page, '写到一半');
+  await page.context().addInitScript(installWait);
+  await page.evaluate(() => localStorage.clear());
+  await page.reload();
+  const signingIn = await hold(page, 'user.loginOrRegister', { once: true });
+  await signIn(all[who].phone);
+  await signingIn.asked;
+  const open = () => page.evaluate(() => sessionStorage.setItem('opens', 'true'));
+  if (isMeanwhile) await open();
+  await page.waitForTimeout(2000);
+  signingIn.answer();
+  await page.getByRole('button', { name: all[who].nickName }).waitFor();
+  await open();
+  await page.waitForTimeout(3000); // a new start would take place now
+  expect(await (await words(phone)).inputValue()).toBe(left);
+  await page.reload();
+  await page.getByRole('button', { name: all[who].nickName }).waitFor();
 });
 
 it('leaves a player signed in who has come through WeChat after the browser had lost the last one', async () => {
@@ -96,7 +159,7 @@ it('leaves a player signed in who has come through WeChat after the browser had 
   bound.set(`${BindAccountType.Weixin} his`, next);
   await signIn(last.phone);
   await page.locator('page-city-game-home').waitFor();
-  await page.waitForTimeout(1000);
+  await copied(page, `,${last.id},`);
   await page.evaluate(() => {
     localStorage.clear();
     sessionStorage.setItem('wechatTrip', 'ours');
@@ -109,12 +172,13 @@ it('leaves a player signed in who has come through WeChat after the browser had 
 
 it('finds the player again in all windows when the browser has lost him', async () => {
   const { page, sandbox, signIn } = await openPhone();
-  await signIn(sandbox.world.accounts.all[0].phone);
+  const player = sandbox.world.accounts.all[0];
+  await signIn(player.phone);
   const windows = [page, await page.context().newPage()];
   await windows[1].goto(sandbox.url);
   const inCity = () => Promise.all(windows.map(page => page.getByRole('button', { name: '任务' }).waitFor()));
   await inCity();
-  await page.waitForTimeout(2000);
+  await copied(page, `,${player.id},`);
   await page.evaluate(() => localStorage.clear());
   await Promise.all(windows.map(page => page.reload()));
   await inCity();

@@ -1,6 +1,5 @@
 import { AfterViewInit, Component, inject } from '@angular/core';
 import { IonApp, IonNav, Platform } from '@ionic/angular';
-import { followOtherWindows } from '../core/data/other-windows';
 import { getAppVersion } from '../core/device/app-info';
 import { splashScreen, statusBar } from '../core/device/phone';
 import { phoneReady } from '../core/device/phone-bridge';
@@ -58,7 +57,6 @@ export class MyApp implements AfterViewInit {
     trackPages(inject(PageLife));
     holdBusyButtons();
     readWideDigits();
-    followOtherWindows();
     void checkLogTurn();
   }
 

@@ -1,5 +1,6 @@
 import type { RpcResult } from '../rpc/call';
 import { RpcOptions, rpc } from '../rpc/rpc';
+import { noteSignIn } from '../storage/local-copy';
 
 /** What one call says of itself, beside what its method always says. */
 type CallOptions = Pick<RpcOptions, 'hint' | 'byItself'>;
@@ -24,7 +25,11 @@ export function namespace<T extends object>(prefix: string, methods: T): T {
   const calls: Record<string, Call> = {};
   for (const [name, declared] of Object.entries(methods)) {
     const options = pending.get(declared as Call);
-    calls[name] = (params, more) => rpc(`${prefix}.${name}`, params, { ...options, ...more });
+    calls[name] = (params, more) => {
+      const answer = rpc(`${prefix}.${name}`, params, { ...options, ...more });
+      if (options?.signsIn) noteSignIn(answer);
+      return answer;
+    };
   }
   return calls as T;
 }

@@ -6,7 +6,6 @@ import { answerOf } from '../rpc/answer-of';
 import { forgetPlayer } from '../storage/local-storage';
 import { DataEvent, DataItemBase, clearAllDataItemsCache } from './data-item';
 import { type MyGameDetailItem, myGameDetails } from './my-games';
-import { tellOtherWindows } from './other-windows';
 import { player } from './player';
 
 /** The table of mining (proficiency) levels. */
@@ -51,7 +50,6 @@ export class UserData {
     this.isLogin.setModified();
     this.userInfo.setModified();
     this.onUserChanged.emit();
-    tellOtherWindows();
   }
   getIsLogin(): Promise<boolean> {
     return this.isLogin.getLastKnown();

@@ -9,7 +9,10 @@ import { windowStorage } from './window-storage';
 const copies = createStore('local-copy', 'texts');
 /** How often something was copied, here and there: a local storage that knows of fewer times has lost what came since. */
 const counter = 'copied';
-/** Changes whenever somebody signs in or out; other windows listen to it. */
+/** Who has signed in here last, and the keys of what belongs to him. */
+export const playerKey = 'player';
+export const playersKeysKey = 'ofPlayer';
+/** When somebody has last signed in or out; other windows listen to it. */
 export const signedInOrOut = 'playerChanged';
 /** A database that hangs holds nobody up for longer. */
 const patienceMS = 1000;
@@ -48,23 +51,43 @@ export async function recallLocal() {
   await recall().catch(error => console.warn('nothing to recall:', error));
   endRecall();
 }
+let signingIn: Promise<unknown> = Promise.resolve();
+/** While somebody signs in, the app doesn't start anew for the last player, or for one of another window. */
+export const whileNobodySignsIn = () => signingIn;
+export function noteSignIn(answer: Promise<unknown>) {
+  signingIn = answer.then(() => waitForMS(1)); // whoever gets the answer first notes the player
+}
+
 async function recall() {
   const times = Number((await patiently(get<string>(counter, copies), recallMS)) ?? 0);
   const here = Number(localStorage.getItem(counter));
   if (times === here) return;
   const isGoneAgain = windowStorage.get(counter) === `${times}`; // it would start anew for ever
-  if (times < here || isGoneAgain || changed.has(signedInOrOut)) {
-    // what it holds may be another player's by now: it follows what stands here
-    void keys<string>(copies).then(known => known.forEach(copyLocal), console.warn);
-    return;
+  if (times < here || isGoneAgain) return void keys<string>(copies).then(follow, console.warn);
+  const texts = new Map(await patiently(entries<string, string | null>(copies), recallMS));
+  await whileNobodySignsIn();
+  const changedMS = Number(texts.get(signedInOrOut) ?? 0);
+  if (changed.has(signedInOrOut) || Number(localStorage.getItem(signedInOrOut)) > changedMS) {
+    // somebody has signed in since, in whichever window: he stays, and finds what was his
+    if (texts.get(playerKey) === localStorage.getItem(playerKey)) putBackMissing(texts);
+    return follow([...texts.keys()]);
   }
-  const texts = await patiently(entries<string, string | null>(copies), recallMS);
   windowStorage.set(counter, `${times}`);
   localStorage.setItem(counter, `${times}`); // first: if it finds no room, the next start would do the same again
+  texts.delete(signedInOrOut);
   for (const [key, text] of texts)
     if (text === null) localStorage.removeItem(key);
     else localStorage.setItem(key, text);
-  localStorage.setItem(signedInOrOut, `${Date.now()}`); // for another window, which hasn't found the player either
+  localStorage.setItem(signedInOrOut, `${changedMS || Date.now()}`); // last: another window hasn't found the player either
   windowReload.reLoad();
   await new Promise(() => undefined);
+}
+/** The copies become what stands here. */
+const follow = (known: string[]) => known.forEach(copyLocal);
+
+function putBackMissing(texts: Map<string, string | null>) {
+  const ofPlayer = [texts.get(playersKeysKey), localStorage.getItem(playersKeysKey)].filter(Boolean).join();
+  for (const [key, text] of texts)
+    if (text !== null && localStorage.getItem(key) === null && !changed.has(key)) localStorage.setItem(key, text);
+  localStorage.setItem(playersKeysKey, ofPlayer);
 }

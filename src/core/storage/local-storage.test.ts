@@ -4,6 +4,7 @@ import { UserData } from '../data/user-data';
 import { cookieValues, keepCookies } from '../rpc/cookies';
 import { fakeServer } from '../rpc/fake-server';
 import { windowReload } from '../util/page-address';
+import { signedInOrOut } from './local-copy';
 import { isOnlyHere, keepForPlayer, localStorageDefine, readRecord } from './local-storage';
 
 beforeEach(() => {
@@ -63,22 +64,33 @@ it('leaves nothing of its player to one who has signed in in another window', ()
   expect(isOnlyHere('drafts')).toBe(true);
 });
 
-it('starts anew when somebody else has signed in in another window, and goes on when it was the player himself', () => {
+it('starts anew when somebody else has signed in in another window, and goes on when it was the player himself', async () => {
   const restart = vi.spyOn(windowReload, 'reLoad').mockReturnValue();
-  const changed = vi.spyOn(Storage.prototype, 'setItem');
   fakeServer({ 'user.isLogin': () => ({ state: true }), 'user.getUserInfo': () => ({ user: { id: 7 } }) });
   followOtherWindows();
   UserData.inst.userChanged(7);
-  const [key] = changed.mock.calls.at(-1)!;
-  dispatchEvent(new StorageEvent('storage', { key: 'inviteCode' }));
+  const change = async (key: string) => {
+    dispatchEvent(new StorageEvent('storage', { key }));
+    await new Promise(resolve => setTimeout(resolve));
+  };
+  await change('inviteCode');
   UserData.inst.userInfo.setData({ id: 7 } as never);
   keepCookies({ session: { value: 'ended' } });
   localStorage.setItem('rpcCookie', JSON.stringify({ session: { value: 'new' } }));
-  dispatchEvent(new StorageEvent('storage', { key }));
+  await change(signedInOrOut);
   expect(restart).not.toHaveBeenCalled();
   expect(cookieValues()).toEqual({ session: 'new' });
 
   localStorage.setItem('player', '8');
-  dispatchEvent(new StorageEvent('storage', { key }));
+  await change(signedInOrOut);
   expect(restart).toHaveBeenCalledOnce();
+});
+
+it('leaves who types at the sign-in page there when the player signs out in another window', async () => {
+  const restart = vi.spyOn(windowReload, 'reLoad').mockReturnValue();
+  fakeServer({ 'user.isLogin': () => ({ state: false }) });
+  UserData.inst.userChanged();
+  dispatchEvent(new StorageEvent('storage', { key: signedInOrOut }));
+  await new Promise(resolve => setTimeout(resolve));
+  expect(restart).not.toHaveBeenCalled();
 });

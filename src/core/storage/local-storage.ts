@@ -1,5 +1,5 @@
 import { isObjOrArray } from '../util/records';
-import { copyLocal } from './local-copy';
+import { copyLocal, playerKey, playersKeysKey, signedInOrOut } from './local-copy';
 import { TextStore } from './text-store';
 
 const store = new TextStore(() => localStorage);
@@ -35,22 +35,24 @@ export function forget(key: string) {
 }
 
 /** Who has signed in here last; nobody after he has signed out. The server may have ended his session since. */
-export const whoPlays = () => readLocal('player') ?? '';
+export const whoPlays = () => readLocal(playerKey) ?? '';
 /** In this window. In another one somebody else may have signed in since. */
 let playsHere = whoPlays();
-const playersKeys = () => (readLocal('ofPlayer') ?? '').split(',').filter(Boolean);
+const playersKeys = () => (readLocal(playersKeysKey) ?? '').split(',').filter(Boolean);
 /** The same for what belongs to the player who is signed in: it goes with him, whoever keeps it. */
 export function keepForPlayer(key: string, text: string) {
-  keepLocal('ofPlayer', [...new Set([...playersKeys(), key])].join());
+  keepLocal(playersKeysKey, [...new Set([...playersKeys(), key])].join());
   if (whoPlays() === playsHere) keepLocal(key, text);
   else refused.set(key, text);
 }
 /** He has signed out, or `next` has signed in. Who is back after the server had ended his session finds it all. */
 export function forgetPlayer(next?: number) {
   playsHere = String(next ?? '');
-  if (next && whoPlays() === playsHere) return;
-  playersKeys().forEach(forget);
-  keepLocal('player', playsHere);
+  if (!next || whoPlays() !== playsHere) {
+    playersKeys().forEach(forget);
+    keepLocal(playerKey, playsHere);
+  }
+  keepLocal(signedInOrOut, String(Date.now()));
 }
 
 const redDots = () => readRecord<Record<string, string>>('redotOnce') ?? {};
