@@ -16,7 +16,7 @@ const steps = {
     ['node_modules/eslint/bin/eslint.js', '.'],
   ],
   unit: [ng('test', '--watch=false')],
-  build: [ng('build'), ['tools/first-page.mjs'], ['tools/release.mjs']],
+  build: [ng('build'), ['tools/first-page.mjs'], ['tools/notices.mjs'], ['tools/release.mjs']],
   walks: [['node_modules/vitest/vitest.mjs', 'run', '--config=walks/vitest.config.ts']],
   bench: [['tools/bench.mjs']],
   pictures: [['tools/pictures.mjs']],
