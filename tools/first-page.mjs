@@ -36,7 +36,9 @@ async function repack(scripts) {
     test: id => needed.includes(basename(id)),
   }));
   const input = Object.fromEntries(Object.entries(scripts).map(([name, file]) => [name, www + file]));
-  const bundle = await rolldown({ input, preserveEntrySignatures: 'allow-extension' });
+  // package.json speaks of the sources: a file that the build has left is there to run
+  const treeshake = { moduleSideEffects: () => true };
+  const bundle = await rolldown({ input, treeshake, preserveEntrySignatures: 'allow-extension' });
   const { output } = await bundle.generate({
     minify: true,
     entryFileNames: '[name]-[hash].js',
