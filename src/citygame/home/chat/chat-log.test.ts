@@ -65,8 +65,8 @@ it('draws the newest records of a long talk, more with each pull, and takes none
   expect(ends()).toEqual([160, 259]);
   pull();
   more(270);
-  expect(ends()).toEqual([60, 269]);
-  pull();
+  expect(ends()).toEqual([150, 269]);
+  for (let i = 0; i < 15; i++) pull();
   expect([ends(), asked.mock.calls.length]).toEqual([[0, 269], 0]);
   pull();
   expect(asked).toHaveBeenCalledOnce();

@@ -19,8 +19,10 @@ import type { ChatRecord, ChatTab } from './chat-tab';
 const PULL_PX = 90;
 /** What is hidden below and not worth a word. */
 const NEARLY_BOTTOM_PX = 60;
-/** So many records are drawn, and with each pull as many more: a day's talk would take a phone seconds. */
+/** So many records are drawn: a day's talk would take a phone seconds. */
 const DRAWN = 100;
+/** With each pull so many more: he who pulls finds the words before these right below. */
+const MORE = 10;
 
 /** The records of a channel. They begin at the newest, and who is there follows later ones; nobody else is moved. */
 @Component({
@@ -87,7 +89,7 @@ export class ChatLog implements OnDestroy {
     if (!this.start || this.recordToUp() || this.list().nativeElement.scrollTop > 0) return;
     const way = Math.hypot(end.clientX - this.start.clientX, end.clientY - this.start.clientY);
     if (way < PULL_PX) return;
-    if (this.undrawn()) this.undrawn.update(count => Math.max(0, count - DRAWN));
+    if (this.undrawn()) this.undrawn.update(count => Math.max(0, count - MORE));
     else this.pull.emit();
   }
 
