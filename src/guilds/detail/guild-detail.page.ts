@@ -104,7 +104,7 @@ export class GuildDetailPage extends BLKComponent {
       answerOf(api.guild.getMyGuildMemberInfo({ guId })),
     ]);
     if (entry !== this.entries) return;
-    this.me = mine.status === 'fulfilled' ? mine.value.rst : undefined;
+    if (mine.status === 'fulfilled') this.me = mine.value.rst; // else he stays who he was, and goes on writing
     this.isOut = mine.status === 'fulfilled' && !this.me;
     const guild = guilds.status === 'fulfilled' ? guilds.value.guildList?.[0] : undefined;
     if (guild) this.guild = guild;

@@ -1,0 +1,26 @@
+import { TestBed } from '@angular/core/testing';
+import { GuildPositionCode as Post } from '../../core/enums/guild';
+import { fakeServer } from '../../core/rpc/fake-server';
+import { PageRef } from '../../framework/pages';
+import { GuildDetailPage } from './guild-detail.page';
+
+it('leaves the president what he writes when he comes back to a phone without a network', async () => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  vi.spyOn(console, 'error').mockReturnValue();
+  let isOnline = true;
+  const online = (answer: object) => () => {
+    if (!isOnline) throw { code: -1, message: 'post error: lost' };
+    return answer;
+  };
+  fakeServer({
+    'guild.getGuildInfoByIds': online({ guildList: [{ id: 501, level: 1, name: '渡口' }] }),
+    'guild.getMyGuildMemberInfo': online({ rst: { uId: 1, position: Post.GUILD_PRESIDENT } }),
+  });
+  const params = new PageRef({ guId: 501, gameId: 1 });
+  TestBed.configureTestingModule({ providers: [{ provide: PageRef, useValue: params }] });
+  const page = TestBed.createComponent(GuildDetailPage).componentInstance;
+  await page.load();
+  isOnline = false;
+  await page.load(true);
+  expect([!!page.failure, page.has_power]).toEqual([true, true]);
+});
