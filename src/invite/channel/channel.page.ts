@@ -66,7 +66,7 @@ export class ChannelPage extends BLKComponent {
   }
   constructor() {
     super();
-    onReturn(() => this.getUserInfo());
+    onReturn(() => !!UserData.inst.isLogin.data && this.getUserInfo()); // a guest isn't led to the sign-in page again
   }
   willEnter() {
     void this.getUserInfo();
