@@ -37,6 +37,30 @@ it('shows no rows of an earlier choice when those of the new one don’t come', 
   expect(list).toMatchObject({ rows: [], failure: { text: '没有网络' } });
 });
 
+it('reads anew as many rows as there are; till then, and after a failure, the old ones stay', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  let [word, isOnline] = ['old', true];
+  const list = new PagedList<string>(2, async ({ pageNum }) => {
+    const page = pageNum < 3 ? [`${word} ${pageNum}a`, `${word} ${pageNum}b`] : [];
+    if (!isOnline) throw new Failure('没有网络');
+    return page;
+  });
+  await list.more();
+  await list.more();
+  const old = list.rows;
+  isOnline = false;
+  await list.renew();
+  expect(list).toMatchObject({ rows: old, failure: '' });
+  isOnline = true;
+  word = 'new';
+  const renewal = list.renew();
+  expect(list.rows).toBe(old);
+  await renewal;
+  expect(list.rows).toEqual(['new 1a', 'new 1b', 'new 2a', 'new 2b']);
+  await list.more();
+  expect(list).toMatchObject({ noMore: true, rows: { length: 4 } });
+});
+
 it('drops what arrives for an earlier choice', async () => {
   const answers: ((rows: string[]) => void)[] = [];
   const list = new PagedList<string>(2, () => new Promise(resolve => answers.push(resolve)));

@@ -59,6 +59,7 @@ export class PagedList<Row> {
   private isOld = true;
   private running?: Promise<void>;
   private selection = 0;
+  private renewals = 0;
 
   /** `ask` gives a page or fails; one with fewer records than `pageSize` is the last, unless it says so itself. */
   constructor(
@@ -134,6 +135,21 @@ export class PagedList<Row> {
     this.noMore = false;
     this.running = undefined;
     return this.more();
+  }
+  /**
+   * Reads anew what has changed meanwhile. As many rows as there are take the old ones' place at once: nobody loses his,
+   * and a failure changes nothing. Of two calls the later one counts.
+   */
+  async renew(): Promise<void> {
+    if (this.loading) return;
+    if (this.failure && !this.rows.length) return this.more();
+    const renewal = ++this.renewals;
+    const old = this.rows;
+    const fresh = new PagedList<Row>(this.pageSize, this.ask, this.maxPages);
+    await fresh.seek(() => !fresh.isOld && fresh.rows.length >= old.length);
+    if (fresh.failure || renewal !== this.renewals || old !== this.rows || this.loading) return;
+    const { rows, noMore, total, seen, isOld } = fresh;
+    Object.assign(this, { rows, noMore, total, seen, isOld, failure: '' });
   }
 }
 

@@ -45,7 +45,7 @@ export class AsymmetryPage extends BLKComponent {
   /** Back from a lot all lists are renewed, and the same tab is on show. */
   willEnter() {
     localStorageDefine.setRedDotOnce('asymmetry', 'true');
-    if (this.isBack) this.lists().forEach(list => void list.renew());
+    if (this.isBack) this.lists().forEach(({ list }) => void list.renew());
     this.isBack = true;
   }
   goToDetail(item: AuctionItem) {

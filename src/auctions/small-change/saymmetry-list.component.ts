@@ -66,29 +66,17 @@ export class SaymmetryListComponent extends BLKComponent {
   readonly TabItemType = TabItemType;
   readonly tabType = input.required<TabItemType>();
   readonly customerClcik = output<AuctionItem>();
-  list = this.newList();
+  readonly list = new PagedList<AuctionItem>(pageSize, ({ pageNum }) => this.getGoodsList(pageNum));
   readonly live = new LiveItems(() => this.list.rows);
   /** Lots in which the player has made a bid. */
   goodsIds: ReadonlySet<number> = new Set();
   userInfoId = 0;
   isGuest = false;
   readonly forPlayers = Failure.forPlayers('登录后可以看到自己参与的拍品');
-  private renewing = false;
 
   protected override onInit() {
     void this.list.more();
-    if (this.tabType() === TabItemType.auction) this.setInterval(() => void this.renew(), refreshMS);
-  }
-  /** Takes the place of the rows when it has all come: nothing jumps under the finger, and a failure changes nothing. */
-  async renew() {
-    if (this.renewing || this.list.loading) return;
-    if (this.list.failure && !this.list.rows.length) return this.list.more();
-    this.renewing = true;
-    const [old, fresh] = [this.list, this.newList()];
-    await fresh.more();
-    await fresh.seek(() => !!fresh.failure || fresh.rows.length >= old.rows.length);
-    if (!fresh.failure && old === this.list && !old.loading) this.list = fresh;
-    this.renewing = false;
+    if (this.tabType() === TabItemType.auction) this.setInterval(() => this.list.renew(), refreshMS);
   }
   private async loadMarks() {
     this.isGuest = (await UserData.inst.getIsLogin().catch(() => undefined)) === false;
@@ -97,9 +85,6 @@ export class SaymmetryListComponent extends BLKComponent {
     if (user) this.goodsIds = await allJoinedAuctionIds().catch(() => this.goodsIds);
   }
 
-  private newList(): PagedList<AuctionItem> {
-    return new PagedList<AuctionItem>(pageSize, ({ pageNum }) => this.getGoodsList(pageNum));
-  }
   private async getGoodsList(pageNo: number): Promise<AuctionItem[] | Page<AuctionItem>> {
     if (pageNo === 1) void this.loadMarks();
     const { waitBid, bidding, dealed } = AuctionItemState;

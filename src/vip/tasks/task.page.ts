@@ -53,7 +53,7 @@ export class TaskPage extends BLKComponent {
 
   constructor() {
     super();
-    onReturn(() => this.list.restart());
+    onReturn(() => this.list.renew());
   }
   protected override onInit() {
     void this.load();
@@ -79,7 +79,8 @@ export class TaskPage extends BLKComponent {
     const changed = () => TokenData.inst.getUserTokenInfoItem(awardType).setModified();
     const done = await this.claiming.run(() => api.mission.drawTaskAward({ userTaskId: id }), changed, task);
     if (done) {
-      task.state = TaskState.TASK_CLAIMED;
+      for (const row of this.list.rows) if (row.id === id) row.state = TaskState.TASK_CLAIMED;
+      void this.list.renew(); // what was asked for before that, as he came back, would offer it once more
       return this.tell(`恭喜你，已成功领取${done.result?.rst ?? ''}`);
     }
     const { unsure, code, fault } = this.claiming;
