@@ -136,6 +136,15 @@ it('says so when its own scripts don’t arrive', async () => {
   expect(start).toMatchObject({ type: 'reload' });
 });
 
+it('gets its look although the first try lost the styles', async () => {
+  const { page, sandbox } = await openPhone();
+  const lost = page.waitForEvent('requestfailed', request => request.url().includes('/styles-'));
+  await page.context().route('**/styles-*.css', route => route.abort(), { times: 1 });
+  await page.goto(`${sandbox.url}?again`);
+  await lost;
+  await expect.poll(() => page.evaluate(() => document.querySelectorAll('link[media=all]').length)).toBe(1);
+});
+
 it('opens a page for the first time without a network', async () => {
   const { page, sandbox, signIn } = await openPhone('', { ahead: true });
   await signIn(player);
