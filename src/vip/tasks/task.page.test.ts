@@ -1,9 +1,18 @@
+import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { UserData } from '../../core/data/user-data';
 import { TaskState } from '../../core/enums/task';
 import { fakeServer } from '../../core/rpc/fake-server';
+import { oneDayMS } from '../../core/util/time';
 import { pageHelp } from '../../framework/page-help';
 import { PageRef } from '../../framework/pages';
+import { startTestApp } from '../../framework/test-app';
 import { TaskPage } from './task.page';
+
+@Component({ template: '' })
+class AboutPage {}
+
+afterEach(() => vi.restoreAllMocks());
 
 it('offers no reward once more that is claimed while the tasks are read anew', async () => {
   vi.spyOn(console, 'log').mockReturnValue();
@@ -33,4 +42,30 @@ it('offers no reward once more that is claimed while the tasks are read anew', a
   answer();
   await new Promise(resolve => setTimeout(resolve, 20));
   expect(page.list.rows.map(({ state }) => state)).toEqual([TaskState.TASK_CLAIMED]);
+});
+
+it('has the tasks of a new day when the player comes back from another page after midnight', async () => {
+  let title = '昨天的任务';
+  const { asked } = fakeServer({
+    'system.getServerTimeMS': () => Date.now(),
+    'user.isLogin': () => ({ state: true }),
+    'user.getUserInfo': () => ({ user: { id: 1 } }),
+    'task.getTaskList': () => ({ rst: [{ title, content: '', value: 1, paramValue: 1, status: 0 }] }),
+  });
+  UserData.inst.userChanged();
+  const entry = { selector: 'page-task', load: async () => TaskPage };
+  startTestApp({ TaskPage: entry, AboutPage: { selector: 'page-about', load: async () => AboutPage } });
+  await pageHelp.open('TaskPage');
+  const page = document.querySelector('page-task')!;
+  const shows = (text: string) => vi.waitFor(() => expect(page.textContent).toContain(text));
+  const leaveAndReturn = async () => (await pageHelp.open('AboutPage'), pageHelp.pop());
+  await shows('昨天的任务');
+
+  title = '今天的任务';
+  await leaveAndReturn(); // he finds it as he left it
+  const now = Date.now;
+  vi.spyOn(Date, 'now').mockImplementation(() => now() + oneDayMS);
+  await leaveAndReturn();
+  await shows('今天的任务');
+  expect(asked('task.getTaskList')).toHaveLength(2);
 });

@@ -5,6 +5,7 @@ import { TokenData } from '../../core/data/token-data';
 import { RpcErrorCode } from '../../core/enums/rpc-error-code';
 import { TaskState, TaskTitle } from '../../core/enums/task';
 import { answerOf } from '../../core/rpc/answer-of';
+import { isToday } from '../../core/util/time';
 import { BLKComponent } from '../../framework/blk-component';
 import { Deed } from '../../framework/deed';
 import { onReturn } from '../../framework/on-return';
@@ -36,7 +37,9 @@ export class TaskPage extends BLKComponent {
   readonly TaskState = TaskState;
   readonly tabs = [TaskTitle.Daily, TaskTitle.Achievement];
   index = 0;
+  private readMS?: number;
   readonly list = new PagedList<TaskRow>(10, async ({ pageNum: pageNo, pageSize }) => {
+    if (pageNo === 1) this.readMS = Date.now();
     const { rst = [] } = await answerOf(
       api.mission.getTaskList({ pageNo, pageSize, taskTitle: this.tabs[this.index] }),
     );
@@ -58,9 +61,9 @@ export class TaskPage extends BLKComponent {
   protected override onInit() {
     void this.load();
   }
-  /** Back from the sign-in page, or from one that could change what failed before. */
+  /** Back from the sign-in page, from one that could change what failed before, or on a new day, which has its own tasks. */
   willEnter() {
-    if (this.list.failure) void this.list.restart();
+    if (this.list.failure || (this.readMS && !isToday(this.readMS))) void this.list.restart();
   }
   private async load() {
     await pageHelp.userInfoOrToLoginPage().catch(() => null); // the list says what fails
