@@ -1,6 +1,7 @@
 import { errorText, isGivenUp, isLost } from '../core/rpc/error-text';
 import { Failure } from '../core/rpc/failure';
 import type { RpcResult } from '../core/rpc/call';
+import { whoPlays } from '../core/storage/local-storage';
 import { type OpenBox, frontForm, isStillOpen } from './box/open-boxes';
 import { coverPage } from './cover-page';
 import { activeStack } from './on-screen';
@@ -9,6 +10,8 @@ import { pageHelp } from './page-help';
 /** What runs, and for which row. */
 type Turn = { running?: boolean; target?: unknown };
 const payments = new Map<string, Turn>();
+/** The last try without an answer of each player's payment `of` something. */
+const lostTries = new Map<string, object>();
 
 interface Options {
   /** For the analytics. */
@@ -20,6 +23,11 @@ interface Options {
    * under way, and comes back, finds the button busy and can't pay once more.
    */
   payment?: string;
+  /**
+   * The project or pack that is paid, for a page that offers it also while its records can't be read: who leaves after a
+   * lost answer, and comes back, has to wait for them there, too.
+   */
+  of?: () => unknown;
   /** The action in a player's word ("转账"), for who has closed the form or left the payment's page when it ends. */
   what?: string;
   /** A notice of the page says that it is done, and goes with the page: who has left reads "转账成功" where he is. */
@@ -53,9 +61,11 @@ export class Deed {
   code?: number;
   /** It is for players, and nobody is signed in. */
   needsPlayer = false;
-  /** No answer came: nobody knows whether it was done. The page sets it back once it has read what became of it. */
+  /** No answer came: nobody knows whether it was done, until the page has read it and says so with `settled`. */
   unsure = false;
   private isDone = false;
+  /** The last lost try that the page has read about, perhaps that of an earlier visit. */
+  private settledTry?: object;
   private readonly turn: Turn;
   private place: Place = {};
 
@@ -90,6 +100,7 @@ export class Deed {
     this.unsure = this.isDone = false;
     if (this.running) return undefined;
     Object.assign(this.turn, { running: true, target });
+    const { triesKey } = this; // somebody else may have signed in by the answer
     const online = navigator.onLine;
     const { name, inForm, pageTells, what } = this.options;
     const page = activeStack()?.active ?? undefined;
@@ -102,6 +113,7 @@ export class Deed {
     this.code = error?.code;
     this.needsPlayer = !!error?.needsPlayer;
     this.unsure = !!error && !!changed && isLost(error) && online;
+    if (this.unsure && triesKey) lostTries.set(triesKey, {});
     if (!error || this.unsure) changed?.();
     if (!error) {
       if (pageTells && page?.isConnected === false) pageHelp.toast(`${what}成功`);
@@ -126,10 +138,22 @@ export class Deed {
    * what became of it. `read` does so now, and the player hears why nothing else happens.
    */
   mustWait(read: () => unknown): boolean {
-    if (!this.unsure) return false;
+    if (!this.unsure && this.lostTry === this.settledTry) return false;
     pageHelp.toast('正在核对上一次操作的结果，请稍后再试');
     void read();
     return true;
+  }
+  /** The page has read its records: they tell what became of the last one. */
+  settled() {
+    this.unsure = false;
+    this.settledTry = this.lostTry;
+  }
+  private get triesKey() {
+    const { payment, of } = this.options;
+    return of && [whoPlays(), payment, of()].join();
+  }
+  private get lostTry() {
+    return lostTries.get(this.triesKey ?? '');
   }
   private apart(what?: string) {
     if (!what || !this.options.inForm) return this.fault;

@@ -268,6 +268,30 @@ it.each([
   expect([await second.run(pay), pay.mock.calls.length]).toEqual([{}, 1]);
 });
 
+it('holds a payment back after a lost answer, on each page until that has read, and for nobody else', async () => {
+  vi.spyOn(pageHelp, 'alertMsg').mockReturnValue();
+  const toast = vi.spyOn(pageHelp, 'toast').mockReturnValue();
+  const newPage = (id: number) => new Deed({ payment: 'pack', of: () => id });
+  const waits = (deed: Deed) => deed.mustWait(() => undefined);
+  UserData.inst.userChanged(1);
+  const [first, open] = [newPage(7), newPage(7)];
+  const answer = task();
+  const paid = first.run(
+    async () => (await answer.promise, { error: { code: -1, message: 'post error: lost' } }),
+    () => undefined,
+  );
+  UserData.inst.userChanged(2);
+  answer.resolve();
+  await paid;
+  expect([open, newPage(7)].map(waits)).toEqual([false, false]);
+  UserData.inst.userChanged(1);
+  first.settled(); // he has left that page by now
+  expect([first, open, newPage(7), newPage(8)].map(waits)).toEqual([false, true, true, false]);
+  expect(toast).toHaveBeenCalledTimes(2);
+  open.settled();
+  expect(waits(open)).toBe(false);
+});
+
 it('shows what a server wrote as it stands, tags and all', async () => {
   pageHelp.toast('少于<b>5</b>个');
   pageHelp.alertMessage('a<img src=x>', false);

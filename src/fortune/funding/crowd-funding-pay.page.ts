@@ -37,7 +37,7 @@ export class CrowdFundingPayPage extends BLKComponent {
   /** What the player has backed; undefined while nobody knows. */
   logs?: CrowdFundingLog[];
   readonly readingLogs = new Reading();
-  readonly backing = new Deed({ name: 'fundForCrowdFunding', payment: 'crowdFunding' });
+  readonly backing = new Deed({ name: 'fundForCrowdFunding', payment: 'crowdFunding', of: () => this.item?.id });
   protected readonly formatDateMS = formatDateMS;
 
   protected override onInit() {
@@ -73,7 +73,7 @@ export class CrowdFundingPayPage extends BLKComponent {
         this.logs = answer?.logs ?? [];
         if (!answer) return;
         item.supported = !!this.logs.length;
-        this.backing.unsure = false; // they tell whether it was paid
+        this.backing.settled(); // they tell whether it was paid
       },
     );
   }

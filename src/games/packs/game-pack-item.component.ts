@@ -30,7 +30,13 @@ export class GamePackItemComponent extends BLKComponent {
   readonly gameId = input.required<number>();
   keys: { key: string; receiveTimeS: number }[] = [];
   readonly reading = new Reading();
-  readonly buying = new Deed({ name: 'buyPack', inForm: true, payment: 'gamePack', what: '购买礼包' });
+  readonly buying = new Deed({
+    name: 'buyPack',
+    inForm: true,
+    payment: 'gamePack',
+    what: '购买礼包',
+    of: () => this.item().id,
+  });
   protected readonly momentOf = momentOf;
 
   protected isShowTime = (timeS: number | undefined, isEnd?: boolean) =>
@@ -44,7 +50,7 @@ export class GamePackItemComponent extends BLKComponent {
       () => answerOf(api.game.gamePackKeys({ poolId: this.item().id })),
       ({ keys = [] }) => {
         this.keys = keys;
-        this.buying.unsure = false; // they tell whether it was bought
+        this.buying.settled(); // they tell whether it was bought
       },
     );
   }

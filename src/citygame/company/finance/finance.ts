@@ -33,7 +33,7 @@ export class CompanyFinance extends BLKComponent implements CompanyHooks {
   }
   /** The goods tell what became of the last one. */
   stocked() {
-    if (!this.stock.failed) this.giving.unsure = false;
+    if (!this.stock.failed) this.giving.settled();
   }
 
   /** 钻石 and 金币. */

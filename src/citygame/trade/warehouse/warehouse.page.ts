@@ -79,7 +79,7 @@ export class CityGameWarehouse extends BLKComponent {
         this.totalSize = house.totalSize;
         this.curSize = house.curSize;
         this.resources = toShelves(res, equipList);
-        this.deed.unsure = false; // they tell what became of it
+        this.deed.settled(); // they tell what became of it
       },
     );
   }
