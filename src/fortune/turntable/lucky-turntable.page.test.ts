@@ -2,6 +2,7 @@ import { CommonData } from '../../core/data/common-data';
 import { UserData } from '../../core/data/user-data';
 import { fakeServer } from '../../core/rpc/fake-server';
 import { CommonAlert } from '../../framework/common-alert';
+import { activeStack } from '../../framework/on-screen';
 import { pageHelp } from '../../framework/page-help';
 import { startTestApp } from '../../framework/test-app';
 import { LuckyTurntablePage } from './lucky-turntable.page';
@@ -33,17 +34,18 @@ async function openPage(methods: Parameters<typeof fakeServer>[0]) {
   CommonData.inst.curActivityId = 1;
   startTestApp({ LuckyTurntablePage: { selector: 'page-lucky-turntable', load: async () => LuckyTurntablePage } });
   await pageHelp.open('LuckyTurntablePage');
-  const page = document.querySelector('page-lucky-turntable')!;
-  const won = () => vi.waitFor(() => expect(page.querySelector('win-card')).not.toBeNull());
+  const page = () => document.querySelector('page-lucky-turntable')!;
+  const won = () => vi.waitFor(() => expect(page().querySelector('win-card')).not.toBeNull());
   return {
-    shows: (text: string) => vi.waitFor(() => expect(page.textContent).toContain(text)),
+    leaveAndReturn: () => activeStack()!.setRoot('LuckyTurntablePage' as never, undefined as never),
+    shows: (text: string) => vi.waitFor(() => expect(page().textContent).toContain(text)),
     spins: () => asked('activity.playLuckyTurntable').length,
-    start: () => page.querySelector<HTMLElement>('.start')!.click(),
+    start: () => page().querySelector<HTMLElement>('.start')!.click(),
     won,
     takePrize: async () => {
       await won();
-      page.querySelector<HTMLElement>('win-card .yes')!.click();
-      await vi.waitFor(() => expect(page.querySelector('win-card')).toBeNull());
+      page().querySelector<HTMLElement>('win-card .yes')!.click();
+      await vi.waitFor(() => expect(page().querySelector('win-card')).toBeNull());
     },
   };
 }
@@ -75,14 +77,17 @@ it('spins again after its figures could not be loaded for a while, at no other p
   expect(spins()).toBe(2);
 });
 
-it('shows what a spin has won that the network had swallowed, instead of taking money for another one', async () => {
+it.each([
+  ['', false],
+  [', also to who has left and come back', true],
+])('shows what a lost spin has won, instead of taking money for another one%s', async (_, leaves) => {
   let isDown = false;
   const lost = () => {
     throw { code: -1, message: 'post error: lost' };
   };
-  const told = vi.spyOn(CommonAlert.inst, 'createAlert').mockReturnValue();
+  const told = vi.spyOn(CommonAlert.inst, 'createAlert').mockClear().mockReturnValue();
   const logs = [{ createTimeS: nowS + 60, awardName: award.name }];
-  const { shows, spins, start, won } = await openPage({
+  const { leaveAndReturn, shows, spins, start, won } = await openPage({
     'activity.getLuckyTurntableLogs': () => (isDown ? lost() : { logs: spins() ? logs : [] }),
     'activity.playLuckyTurntable': lost,
   });
@@ -90,6 +95,8 @@ it('shows what a spin has won that the network had swallowed, instead of taking 
   isDown = true;
   start();
   await vi.waitFor(() => expect(told).toHaveBeenCalledOnce());
+  if (leaves) await leaveAndReturn();
+  await shows('(10QXT1次)');
   start();
   await vi.waitFor(() => expect(told).toHaveBeenCalledTimes(2));
   isDown = false;

@@ -8,6 +8,7 @@ import { TokenData } from '../../core/data/token-data';
 import { ActivityType, RpcErrorCode } from '../../core/enums';
 import { pictureData } from '../../core/media/picture-data';
 import { Failure, failureText } from '../../core/rpc/failure';
+import { whoPlays } from '../../core/storage/local-storage';
 import { safeDiv } from '../../core/util/decimals';
 import { momentOf } from '../../core/util/format-date';
 import { textOf } from '../../core/util/numbers';
@@ -23,6 +24,12 @@ import { StateComponent } from '../../framework/widgets/state.component';
 import { getFreeCount, getRemainCount, isActivityRunning } from './chances';
 import { PrizeWheelComponent } from './prize-wheel.component';
 import { WinCardComponent } from './win-card.component';
+
+/**
+ * Since when a spin may have been paid of which nobody could tell what it has won, by player and turntable: he may leave
+ * and come back meanwhile.
+ */
+const unheard = new Map<string, number>();
 
 /** One lucky turntable: the server draws, the wheel turns to what was drawn, and a card shows it. */
 @Component({
@@ -53,8 +60,6 @@ export class LuckyTurntablePage extends BLKComponent {
   readonly drawing = new Deed({ name: 'playLuckyTurntable', inForm: true, payment: 'turntable', what: '抽奖' });
   private readonly wheel = viewChild.required(PrizeWheelComponent);
   private loading?: Promise<void>;
-  /** Since when a spin may have been paid of which nobody could tell what it has won. */
-  private unheardS?: number;
   private isLeft = false;
 
   protected override onInit() {
@@ -170,6 +175,7 @@ export class LuckyTurntablePage extends BLKComponent {
     const isFree = this.freeCountUI > 0;
     const hint = isFree ? undefined : `抽奖一次：${this.qxtPriceUI}${this.NAMES.QXT}`;
     const sinceS = Math.max(this.turntableLogs?.[0]?.createTimeS ?? 0, this.nowS - 5);
+    const spins = this.spinsKey; // somebody else may have signed in by the answer
     const done = await this.drawing.run(
       async () => {
         const award = await this.unheardAward();
@@ -180,8 +186,11 @@ export class LuckyTurntablePage extends BLKComponent {
     );
     const isDrawn = !!done || this.drawing.unsure;
     if (isDrawn) this.turntableUser = undefined;
-    this.curWinAward = done?.result?.award ?? (isDrawn ? await this.drawnSince(sinceS) : undefined);
-    if (isDrawn && !this.curWinAward && this.readingLogs.failure) this.unheardS = sinceS;
+    this.curWinAward = done?.result?.award;
+    if (isDrawn && !this.curWinAward) {
+      unheard.set(spins, sinceS);
+      this.curWinAward = await this.unheardAward().catch(() => undefined); // the next tap asks again
+    }
     void this.init(true); // what is left is known before the wheel stands
     if (this.isLeft) return this.tellWhoLeft();
     if (!this.curWinAward) {
@@ -204,11 +213,16 @@ export class LuckyTurntablePage extends BLKComponent {
   }
   /** What the spin before has won: nobody pays another one for it. */
   private async unheardAward() {
-    if (this.unheardS === undefined) return undefined;
-    const award = await this.drawnSince(this.unheardS);
+    const spins = this.spinsKey;
+    const sinceS = unheard.get(spins);
+    if (sinceS === undefined) return undefined;
+    const award = await this.drawnSince(sinceS);
     if (this.readingLogs.failure) throw new Failure('还没有查到上一次抽奖的结果，请稍后再试');
-    this.unheardS = undefined;
+    unheard.delete(spins);
     return award;
+  }
+  private get spinsKey() {
+    return `${whoPlays()} ${this.activityId}`;
   }
   private tellFailure() {
     const { code, fault, unsure } = this.drawing;
