@@ -12,6 +12,7 @@ import { PageWrapComponent } from '../../framework/widgets/page-wrap.component';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
 import { StateComponent } from '../../framework/widgets/state.component';
 import { AuthorLineComponent } from '../words/author-line.component';
+import { withOpinions } from '../words/opinions';
 import { UserWordItemComponent } from '../words/user-word-item.component';
 import { showOwn, writtenOf } from '../words/written';
 import { toReplyPage } from './to-reply-page';
@@ -37,7 +38,12 @@ export class CommentDetailPage extends BLKComponent {
   readonly comment = this.params?.comment;
   readonly replies = new PagedList<CommentReplyRecord>(5, async page => {
     const slice = await answerOf(api.community.commentReplyIds({ commentId: this.comment!.id, ...sliceOf(page) }));
-    return pageOfIds(slice, async ids => (await answerOf(api.community.commentRepliesByIds({ ids }))).replies);
+    return pageOfIds(slice, ids =>
+      withOpinions(
+        LikeItemType.commentReply,
+        async () => (await answerOf(api.community.commentRepliesByIds({ ids }))).replies,
+      ),
+    );
   });
   protected readonly LikeItemType = LikeItemType;
 

@@ -2,7 +2,7 @@ import { Component, input } from '@angular/core';
 import { api } from '../../core/api';
 import type { PostRecord } from '../../core/api/community';
 import type { OrderBy } from '../../core/api/list-query';
-import { PostHostType } from '../../core/enums/community';
+import { LikeItemType, PostHostType } from '../../core/enums/community';
 import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { Veil } from '../../framework/box/veil.directive';
@@ -10,6 +10,7 @@ import { pageHelp } from '../../framework/page-help';
 import { PagedList, pageOfIds, sliceOf } from '../../framework/paged-list';
 import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
 import { Icon } from '../../theme/icon';
+import { withOpinions } from '../words/opinions';
 import { PostItemComponent } from './post-item.component';
 
 type OrderKey = OrderBy<'timeOfComment' | 'createDate'>[0];
@@ -40,7 +41,9 @@ export class GameCommunityComponent extends BLKComponent {
         ...sliceOf(page),
       }),
     );
-    return pageOfIds(slice, async ids => (await answerOf(api.community.postsByIds({ ids }))).posts);
+    return pageOfIds(slice, ids =>
+      withOpinions(LikeItemType.post, async () => (await answerOf(api.community.postsByIds({ ids }))).posts),
+    );
   });
 
   get orderHint() {

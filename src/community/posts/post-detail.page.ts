@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { api } from '../../core/api';
 import type { CommentRecord, PostRecord } from '../../core/api/community';
 import { mediaData } from '../../core/data/media-data';
-import { CommentHostType } from '../../core/enums/community';
+import { CommentHostType, LikeItemType } from '../../core/enums/community';
 import { answerOf } from '../../core/rpc/answer-of';
 import { folded } from '../../core/util/texts';
 import { BLKComponent } from '../../framework/blk-component';
@@ -18,6 +18,7 @@ import { StateComponent } from '../../framework/widgets/state.component';
 import { type ShareIntoData, ShareBoxComponent } from '../../invite';
 import { Icon } from '../../theme/icon';
 import { AuthorLineComponent } from '../words/author-line.component';
+import { withOpinions } from '../words/opinions';
 import { showOwn, writtenOf } from '../words/written';
 import { CommentItemComponent } from './comment-item.component';
 
@@ -49,7 +50,9 @@ export class PostDetailPage extends BLKComponent {
   readonly comments = new PagedList<CommentRecord>(4, async page => {
     const host = { hostType: CommentHostType.post, hostId: this.post!.id };
     const slice = await answerOf(api.community.commentIds({ ...host, ...sliceOf(page) }));
-    return pageOfIds(slice, async ids => (await answerOf(api.community.commentsByIds({ ids }))).comments);
+    return pageOfIds(slice, ids =>
+      withOpinions(LikeItemType.comment, async () => (await answerOf(api.community.commentsByIds({ ids }))).comments),
+    );
   });
 
   protected override onInit() {

@@ -1,8 +1,6 @@
 import { Component, input } from '@angular/core';
-import { api } from '../../core/api';
 import type { GameCommentRecord } from '../../core/api/game';
 import type { OrderBy } from '../../core/api/list-query';
-import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { PagedList, sliceOf } from '../../framework/paged-list';
@@ -10,6 +8,7 @@ import { PagedEndComponent } from '../../framework/widgets/paged-end.component';
 import { Icon } from '../../theme/icon';
 import { writtenOf } from '../words/written';
 import { GameCommentItemComponent } from './game-comment-item.component';
+import { readReviews } from './review-like';
 
 /** What players say of a game, and the way to join in. */
 @Component({
@@ -37,10 +36,9 @@ export class GameCommentListComponent extends BLKComponent {
   override pageName = 'GameCommentListComponent';
   readonly gameId = input.required<number>();
   readonly orderBy = input<OrderBy<'createDate'>>(['createDate', 'DESC']);
-  readonly items = new PagedList<GameCommentRecord>(5, async page => {
-    const query = { gameId: this.gameId(), repliedIndex: 0, orderBy: this.orderBy(), ...sliceOf(page) };
-    return (await answerOf(api.game.comments(query))).comments ?? [];
-  });
+  readonly items = new PagedList<GameCommentRecord>(5, page =>
+    readReviews({ gameId: this.gameId(), repliedIndex: 0, orderBy: this.orderBy(), ...sliceOf(page) }),
+  );
 
   protected override onInit() {
     this.addEventListener('review', event => {

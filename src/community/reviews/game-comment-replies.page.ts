@@ -1,8 +1,6 @@
 import { Component } from '@angular/core';
-import { api } from '../../core/api';
 import type { GameCommentRecord } from '../../core/api/game';
 import type { OrderBy, Slice } from '../../core/api/list-query';
-import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
 import { PagedList, sliceOf } from '../../framework/paged-list';
@@ -14,6 +12,7 @@ import { StateComponent } from '../../framework/widgets/state.component';
 import { Tappable } from '../../framework/widgets/tappable.directive';
 import { showOwn, writtenOf } from '../words/written';
 import { ReviewBodyComponent } from './review-body.component';
+import { readReviews } from './review-like';
 
 /** A review with all its replies; a tap on it answers. */
 @Component({
@@ -46,9 +45,9 @@ export class GameCommentRepliesPage extends BLKComponent {
   readonly item = this.params?.item;
   readonly replies = new PagedList<GameCommentRecord>(5, page => this.ask(sliceOf(page), ['createDate', 'ASC']));
 
-  private async ask(slice: Slice, orderBy: OrderBy<'createDate'>) {
+  private ask(slice: Slice, orderBy: OrderBy<'createDate'>) {
     const { gameId, index: repliedIndex } = this.item!;
-    return (await answerOf(api.game.comments({ gameId, repliedIndex, ...slice, orderBy }))).comments ?? [];
+    return readReviews({ gameId, repliedIndex, ...slice, orderBy });
   }
   protected override onInit() {
     this.addEventListener('replyReview', event => void this.reload(event));

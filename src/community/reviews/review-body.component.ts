@@ -7,7 +7,7 @@ import { publicName } from '../../core/util/texts';
 import { ReadableDatePipe } from '../../framework/pipes/date.pipes';
 import { ImageSliderComponent } from '../words/image-slider.component';
 import { Icon } from '../../theme/icon';
-import { cancelLike, imagesFromComment, like } from './review-like';
+import { imagesFromComment, toggleLike } from './review-like';
 
 /** What somebody says of a game, or answers to that; what the host puts between the tags stands at the end of its last row. */
 @Component({
@@ -39,6 +39,6 @@ export class ReviewBodyComponent {
 
   toggleLike(event: Event) {
     event.stopPropagation();
-    void (this.item().myLike === GameCommentLikeState.like ? cancelLike : like)(this.item());
+    void toggleLike(this.item());
   }
 }
