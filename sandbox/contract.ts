@@ -5,6 +5,7 @@ import type { World } from './world';
 
 /** A call as it came over the wire. */
 export interface Request {
+  id?: string;
   method: string;
   params?: unknown;
   cookies?: Record<string, string>;

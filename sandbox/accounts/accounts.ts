@@ -12,7 +12,7 @@ export class Accounts {
   private readonly sent = new Map<string, string>();
   /** Players by the outside accounts that are bound to them, named by kind and authorization code. */
   readonly bound = new Map<string, Player>();
-  private downUntilMS?: number;
+  private lostCall?: string;
   /** Told of every code sent, since no phone will ring. */
   onSms: (phone: string, code: string) => void = () => undefined;
 
@@ -30,12 +30,11 @@ export class Accounts {
     return this.isBound(playerId, [BindAccountType.Weixin, BindAccountType.Alipay, officialAccount]);
   }
 
-  /** Down for a second from the first time asked, since browsers send again by themselves; then up until the next time. */
-  isConnectionDown() {
-    this.downUntilMS ??= Date.now() + 1000;
-    if (Date.now() < this.downUntilMS) return true;
-    this.downUntilMS = undefined;
-    return false;
+  /** Down for one call, which a browser sends again by itself; up for the next one. */
+  isConnectionDown(call = '') {
+    const isDown = this.lostCall === undefined || this.lostCall === call;
+    this.lostCall = isDown ? call : undefined;
+    return isDown;
   }
 
   get all(): Player[] {

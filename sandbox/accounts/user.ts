@@ -63,7 +63,7 @@ export const user: Methods<'user'> = {
     }
     if (!accounts.isCode(phone, verifyCode)) return { code: LoginReturnCode.VerifyCodeFail };
     if (known?.trial === 'payPassword') needPayPassword(known, call);
-    if (known?.trial === 'lostConnection' && accounts.isConnectionDown()) throw new LostConnection();
+    if (known?.trial === 'lostConnection' && accounts.isConnectionDown(call.request.id)) throw new LostConnection();
     accounts.useCode(phone, verifyCode);
     return enter(phone, call, player => !known && inviteCode && call.world.family.tryToBind(player.id, inviteCode));
   },
