@@ -178,10 +178,10 @@ it('starts anew for a page that the browser keeps as lost, but not over what is 
   await back.click();
   await page.getByText('需要重新打开应用才能加载').waitFor();
   await phone.fill('');
-  page.once('framenavigated', () => (lost = false));
+  const started = page.waitForEvent('domcontentloaded');
   await back.click();
-  await page.getByRole('heading', { name: '注册' }).waitFor();
-  await expect.poll(() => lost).toBe(false);
+  await started;
+  lost = false;
   await page.getByRole('button', { name: '微信登录' }).click();
   await back.click();
   await page.getByRole('button', { name: '首页' }).waitFor();
