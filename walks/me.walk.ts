@@ -47,6 +47,7 @@ it('reads a message, finds its gift in the wallet, and tells the platform who on
   await button('确定').tap();
   for (const choice of [/生日/, /地区/]) {
     await button(choice).tap();
+    await page.getByRole('dialog', { name: choice }).waitFor(); // so a screen reader calls it
     await page.locator('page-wheels').getByText('确认').tap();
     await page.locator('page-wheels').waitFor({ state: 'detached' });
   }

@@ -46,6 +46,12 @@ export class ModalHost implements AfterViewInit {
   }
 }
 
+/** Screen readers call a sheet what the page in front of it is called. Its frame is the UI framework's own. */
+function nameAfter(page: Element, modal: HTMLElement) {
+  const title = page.querySelector('h1')?.textContent?.trim();
+  if (title) modal.shadowRoot?.querySelector('[role=dialog]')?.setAttribute('aria-label', title);
+}
+
 /** Modal pages, and the two questions that server calls raise: the pay password and the puzzle. */
 @Injectable({ providedIn: 'root' })
 export class ModalHelpService {
@@ -73,6 +79,7 @@ export class ModalHelpService {
     const gone = boxOpened(box);
     const before = document.activeElement;
     for (const moves of ['ionModalWillPresent', 'ionModalWillDismiss']) modal.addEventListener(moves, ignoreSecondTap);
+    modal.addEventListener('ionViewWillEnter', ({ target }) => nameAfter(target as Element, modal), true);
     await modal.present();
     const free = keepFocusIn(modal);
     const { data, role } = await closed;
