@@ -84,7 +84,7 @@ it('brings the city and the player’s money by itself once a lost network is ba
   expect(await page.getByText('城市加载失败，请检查网络').count()).toBe(0);
 });
 
-it('leaves the places of lost pictures empty, fills them once the network is back, and keeps its icons', async () => {
+it('shows a calm shade in place of lost pictures, fills them once the network is back, and keeps its icons', async () => {
   const { page, signIn } = await openPhone();
   await signIn(player);
   await page.getByRole('button', { name: '好友' }).waitFor();
@@ -93,13 +93,14 @@ it('leaves the places of lost pictures empty, fills them once the network is bac
   await page.route('**/icons.svg', route => route.abort());
   await page.getByRole('button', { name: '好友' }).tap();
   const face = page.locator('cg-friend-item img').first();
-  await expect.poll(() => face.isVisible()).toBe(false);
+  const shade = () => face.evaluate(image => getComputedStyle(image).backgroundColor);
+  await expect.poll(shade).not.toBe('rgba(0, 0, 0, 0)');
   const icon = page.locator('cg-friend-item use').first();
   expect(await icon.evaluate((use: SVGUseElement) => use.getBBox().width)).toBeGreaterThan(0);
   await page.unroute(pictures);
   await page.context().setOffline(true);
   await page.context().setOffline(false);
-  await face.waitFor();
+  await expect.poll(shade).toBe('rgba(0, 0, 0, 0)');
 });
 
 it('has asked who plays, once, before its own scripts arrive', async () => {

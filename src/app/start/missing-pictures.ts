@@ -1,6 +1,6 @@
 /**
- * A picture that didn't arrive leaves its place empty, without the browser's mark for it (parts/elements.css), and is asked
- * for again once the network is back.
+ * A picture that didn't arrive keeps its place, with a calm shade and without the browser's mark (parts/elements.css), and is
+ * asked for again once the network is back.
  */
 export function watchPictures(): void {
   const on = (event: 'error' | 'load', then: (picture: HTMLImageElement) => void) =>
