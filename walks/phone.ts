@@ -70,11 +70,11 @@ export function usePhones() {
       },
       async () => shared ?? sandbox.close(),
     );
+    context.setDefaultTimeout(60_000); // for other windows, too
     const page = await context.newPage();
     const errors: string[] = [];
     page.on('pageerror', error => errors.push(String(error)));
     page.on('console', message => message.type() === 'error' && errors.push(message.text()));
-    page.setDefaultTimeout(60_000);
     // by the server's clock: what the phone shows depends on no day either
     await putAhead(page, sandbox.world.clock.nowMS - (await page.evaluate(() => Date.now())));
     if (app) await installNativeApp(context, sandbox.url, app);
