@@ -64,6 +64,7 @@ export async function startSandbox({ www, port = 0, ahead = true }: Options): Pr
       response.writeHead(500).end(String(error));
     });
   });
+  server.keepAliveTimeout = 0; // none ends just as it is used again: browsers would repeat the call, a walk's driver wouldn't
   await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, '127.0.0.1', resolve));
   world.url = `http://127.0.0.1:${(server.address() as AddressInfo).port}/`;
   return {
