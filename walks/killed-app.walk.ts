@@ -65,6 +65,12 @@ const readCopies = () =>
     });
   });
 const copied = (page: Page, text: string) => expect.poll(() => page.evaluate(readCopies)).toContain(text);
+/** The browser has ended, without having saved its local storage: no page of the app runs as it goes. */
+async function loseLocal(...windows: Page[]) {
+  const { href } = new URL('chcp.json', windows[0].url());
+  await Promise.all(windows.map(page => page.goto(href)));
+  await windows[0].evaluate(() => localStorage.clear());
+}
 /** Where a player writes to the platform. */
 async function words(phone: Phone) {
   await toPlatform(phone, '个人');
@@ -92,8 +98,8 @@ it('gives the next player nothing of the last one, and his own words back, thoug
   const refuse = (refuses: boolean) => page.evaluate(refuses => void Object.assign(window, { refuses }), refuses);
   const forget = async (text: string) => {
     await copied(page, text);
-    await page.evaluate(() => localStorage.clear());
-    await page.reload();
+    await loseLocal(page);
+    await page.goto(sandbox.url);
   };
   await page.context().addInitScript(installRefusal);
   await page.reload();
@@ -134,9 +140,9 @@ it.each([
   await signIn(all[0].phone);
   await (await words(phone)).fill('写到一半');
   await copied(page, '写到一半');
+  await loseLocal(page);
   await page.context().addInitScript(installWait);
-  await page.evaluate(() => localStorage.clear());
-  await page.reload();
+  await page.goto(sandbox.url);
   const signingIn = await hold(page, 'user.loginOrRegister', { once: true });
   await signIn(all[who].phone);
   await signingIn.asked;
@@ -160,10 +166,8 @@ it('leaves a player signed in who has come through WeChat after the browser had 
   await signIn(last.phone);
   await page.locator('page-city-game-home').waitFor();
   await copied(page, `,${last.id},`);
-  await page.evaluate(() => {
-    localStorage.clear();
-    sessionStorage.setItem('wechatTrip', 'ours');
-  });
+  await loseLocal(page);
+  await page.evaluate(() => sessionStorage.setItem('wechatTrip', 'ours'));
   await page.goto(`${sandbox.url}?trip=ours&code=his&state=${btoa('{}')}`);
   await page.getByRole('button', { name: '任务' }).waitFor();
   await page.waitForTimeout(3000);
@@ -173,14 +177,16 @@ it('leaves a player signed in who has come through WeChat after the browser had 
 it('finds the player again in all windows when the browser has lost him', async () => {
   const { page, sandbox, signIn } = await openPhone();
   const player = sandbox.world.accounts.all[0];
+  await page.context().addInitScript(installDelay); // nothing has been copied yet as the sign-in starts the app anew
+  await page.reload();
   await signIn(player.phone);
   const windows = [page, await page.context().newPage()];
   await windows[1].goto(sandbox.url);
   const inCity = () => Promise.all(windows.map(page => page.getByRole('button', { name: '任务' }).waitFor()));
   await inCity();
   await copied(page, `,${player.id},`);
-  await page.evaluate(() => localStorage.clear());
-  await Promise.all(windows.map(page => page.reload()));
+  await loseLocal(...windows);
+  await Promise.all(windows.map(page => page.goto(sandbox.url)));
   await inCity();
 });
 

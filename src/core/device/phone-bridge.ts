@@ -30,7 +30,7 @@ async function adoptPlugins(areThere: boolean) {
   if (areThere) {
     const ready = new Promise<unknown>(resolve => document.addEventListener('deviceready', resolve));
     await Promise.race([ready, waitForMS(patienceMS)]);
-    (await import('./known-plugins')).adoptKnownPlugins();
+    await import('./known-plugins').then(known => known.adoptKnownPlugins()).catch(console.error); // the app works without
   }
   awaited = undefined;
   isReady();

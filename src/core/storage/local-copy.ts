@@ -25,12 +25,16 @@ const recalled = new Promise<void>(resolve => (endRecall = resolve));
 
 /** What the database doesn't have yet; also what it refused. */
 const changed = new Set<string>();
+/** A sign-in starts the app anew, perhaps before anything of it was copied. */
+const uncopied = 'uncopied';
+const isUncopied = !!windowStorage.get(uncopied);
 let copying = recalled;
 
 /** What stands under the key now, or that nothing does. */
 export function copyLocal(key: string) {
   if (!('indexedDB' in globalThis)) return;
   changed.add(key);
+  windowStorage.set(uncopied, 'true');
   copying = copying.then(copy).catch(error => console.warn('kept without a copy:', error));
 }
 async function copy() {
@@ -39,6 +43,7 @@ async function copy() {
   const texts = Array.from(changed.add(counter), (key): [string, string | null] => [key, localStorage.getItem(key)]);
   await setMany(texts, copies);
   for (const [key, text] of texts) if (localStorage.getItem(key) === text) changed.delete(key);
+  if (!changed.size) windowStorage.set(uncopied, '');
 }
 /** Ends when all that was kept until now would be there after a sudden end, too. */
 export const keptForGood = () => Promise.race([copying, waitForMS(patienceMS)]);
@@ -61,9 +66,9 @@ export function noteSignIn(answer: Promise<unknown>) {
 async function recall() {
   const times = Number((await patiently(get<string>(counter, copies), recallMS)) ?? 0);
   const here = Number(localStorage.getItem(counter));
-  if (times === here) return;
+  if (times === here && !isUncopied) return;
   const isGoneAgain = windowStorage.get(counter) === `${times}`; // it would start anew for ever
-  if (times < here || isGoneAgain) return void keys<string>(copies).then(follow, console.warn);
+  if (times <= here || isGoneAgain) return void keys<string>(copies).then(follow, console.warn);
   const texts = new Map(await patiently(entries<string, string | null>(copies), recallMS));
   await whileNobodySignsIn();
   const changedMS = Number(texts.get(signedInOrOut) ?? 0);
@@ -83,7 +88,7 @@ async function recall() {
   await new Promise(() => undefined);
 }
 /** The copies become what stands here. */
-const follow = (known: string[]) => known.forEach(copyLocal);
+const follow = (known: string[]) => [...known, ...Object.keys(localStorage)].forEach(copyLocal);
 
 function putBackMissing(texts: Map<string, string | null>) {
   const ofPlayer = [texts.get(playersKeysKey), localStorage.getItem(playersKeysKey)].filter(Boolean).join();
