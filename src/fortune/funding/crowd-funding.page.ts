@@ -4,6 +4,7 @@ import { imageUrl } from '../../core/media/picture-data';
 import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
 import { pageHelp } from '../../framework/page-help';
+import { onReturn } from '../../framework/on-return';
 import { PagedList } from '../../framework/paged-list';
 import { BlkHeaderComponent } from '../../framework/widgets/blk-header.component';
 import { PagedScrollComponent } from '../../framework/widgets/paged-scroll.component';
@@ -33,6 +34,14 @@ export class CrowdFundingPage extends BLKComponent {
   protected readonly fundPercent = fundPercent;
   protected readonly remainDays = remainDays;
 
+  constructor() {
+    super();
+    onReturn(() => this.willEnter());
+  }
+  /** Others back projects, too, while the player is elsewhere. */
+  willEnter() {
+    void loadStatistics(this.items.rows);
+  }
   protected override onInit() {
     void this.items.more();
     this.setInterval(() => undefined, 10_000); // a deadline may pass while one looks on: drawn anew
