@@ -25,16 +25,17 @@ const recalled = new Promise<void>(resolve => (endRecall = resolve));
 
 /** What the database doesn't have yet; also what it refused. */
 const changed = new Set<string>();
-/** A sign-in starts the app anew, perhaps before anything of it was copied. */
-const uncopied = 'uncopied';
-const isUncopied = !!windowStorage.get(uncopied);
+/** What it didn't have yet when this window started the app anew, as it does after each sign-in. */
+const storageKey = 'uncopied';
+const left = (windowStorage.get(storageKey) ?? '').split(',').filter(Boolean);
+const noteChanged = () => windowStorage.set(storageKey, [...left, ...changed].join());
 let copying = recalled;
 
 /** What stands under the key now, or that nothing does. */
 export function copyLocal(key: string) {
   if (!('indexedDB' in globalThis)) return;
   changed.add(key);
-  windowStorage.set(uncopied, 'true');
+  noteChanged();
   copying = copying.then(copy).catch(error => console.warn('kept without a copy:', error));
 }
 async function copy() {
@@ -43,7 +44,7 @@ async function copy() {
   const texts = Array.from(changed.add(counter), (key): [string, string | null] => [key, localStorage.getItem(key)]);
   await setMany(texts, copies);
   for (const [key, text] of texts) if (localStorage.getItem(key) === text) changed.delete(key);
-  if (!changed.size) windowStorage.set(uncopied, '');
+  noteChanged();
 }
 /** Ends when all that was kept until now would be there after a sudden end, too. */
 export const keptForGood = () => Promise.race([copying, waitForMS(patienceMS)]);
@@ -54,6 +55,7 @@ export const keptForGood = () => Promise.race([copying, waitForMS(patienceMS)]);
  */
 export async function recallLocal() {
   await recall().catch(error => console.warn('nothing to recall:', error));
+  left.splice(0).forEach(copyLocal);
   endRecall();
 }
 let signingIn: Promise<unknown> = Promise.resolve();
@@ -66,9 +68,9 @@ export function noteSignIn(answer: Promise<unknown>) {
 async function recall() {
   const times = Number((await patiently(get<string>(counter, copies), recallMS)) ?? 0);
   const here = Number(localStorage.getItem(counter));
-  if (times === here && !isUncopied) return;
+  if (times === here) return;
   const isGoneAgain = windowStorage.get(counter) === `${times}`; // it would start anew for ever
-  if (times <= here || isGoneAgain) return void keys<string>(copies).then(follow, console.warn);
+  if (times < here || isGoneAgain) return void keys<string>(copies).then(follow, console.warn);
   const texts = new Map(await patiently(entries<string, string | null>(copies), recallMS));
   await whileNobodySignsIn();
   const changedMS = Number(texts.get(signedInOrOut) ?? 0);
@@ -88,7 +90,7 @@ async function recall() {
   await new Promise(() => undefined);
 }
 /** The copies become what stands here. */
-const follow = (known: string[]) => [...known, ...Object.keys(localStorage)].forEach(copyLocal);
+const follow = (known: string[]) => known.forEach(copyLocal);
 
 function putBackMissing(texts: Map<string, string | null>) {
   const ofPlayer = [texts.get(playersKeysKey), localStorage.getItem(playersKeysKey)].filter(Boolean).join();
