@@ -46,11 +46,15 @@ it('offers no reward once more that is claimed while the tasks are read anew', a
 
 it('has the tasks of a new day when the player comes back from another page after midnight', async () => {
   let title = '昨天的任务';
+  let isOffline = false;
   const { asked } = fakeServer({
     'system.getServerTimeMS': () => Date.now(),
     'user.isLogin': () => ({ state: true }),
     'user.getUserInfo': () => ({ user: { id: 1 } }),
-    'task.getTaskList': () => ({ rst: [{ title, content: '', value: 1, paramValue: 1, status: 0 }] }),
+    'task.getTaskList': () => {
+      if (isOffline) throw { code: -1, message: 'offline' };
+      return { rst: [{ title, content: '', value: 1, paramValue: 1, status: 0 }] };
+    },
   });
   UserData.inst.userChanged();
   const entry = { selector: 'page-task', load: async () => TaskPage };
@@ -65,7 +69,12 @@ it('has the tasks of a new day when the player comes back from another page afte
   await leaveAndReturn(); // he finds it as he left it
   const now = Date.now;
   vi.spyOn(Date, 'now').mockImplementation(() => now() + oneDayMS);
+  const failed = vi.spyOn(console, 'error').mockReturnValue();
+  isOffline = true;
+  document.dispatchEvent(new Event('visibilitychange')); // a phone that wakes up has no network yet
+  await vi.waitFor(() => expect(failed).toHaveBeenCalled());
+  isOffline = false;
   await leaveAndReturn();
   await shows('今天的任务');
-  expect(asked('task.getTaskList')).toHaveLength(2);
+  expect(asked('task.getTaskList')).toHaveLength(3);
 });

@@ -39,10 +39,11 @@ export class TaskPage extends BLKComponent {
   index = 0;
   private readMS?: number;
   readonly list = new PagedList<TaskRow>(10, async ({ pageNum: pageNo, pageSize }) => {
-    if (pageNo === 1) this.readMS = Date.now();
+    const askedMS = Date.now();
     const { rst = [] } = await answerOf(
       api.mission.getTaskList({ pageNo, pageSize, taskTitle: this.tabs[this.index] }),
     );
+    if (pageNo === 1) this.readMS = askedMS;
     return pageOf(rst, task => ({
       ...task,
       id: task.taskUserInfo?.taskId,
