@@ -49,6 +49,15 @@ function installWait() {
     return Object.defineProperty(request, 'onsuccess', { set: answerLate });
   };
 }
+/** Runs in the page: the database fails to say whether something was lost. */
+function installLostRead() {
+  const { get } = IDBObjectStore.prototype;
+  IDBObjectStore.prototype.get = function (key) {
+    if (key !== 'copied' || sessionStorage.getItem('isRead')) return get.call(this, key);
+    sessionStorage.setItem('isRead', 'true');
+    throw new Error('too late');
+  };
+}
 /** Runs in the page: what the copy of its local storage holds, once it holds all of it. */
 const readCopies = () =>
   new Promise<string>(resolve => {
@@ -156,6 +165,19 @@ it.each([
   expect(await (await words(phone)).inputValue()).toBe(left);
   await page.reload();
   await page.getByRole('button', { name: all[who].nickName }).waitFor();
+});
+
+it('keeps no copy of a lost player for the next one when it could not be read', async () => {
+  const phone = await openPhone();
+  const { page, sandbox, signIn } = phone;
+  await signIn(sandbox.world.accounts.all[0].phone);
+  await (await words(phone)).fill('前一位玩家的话');
+  await copied(page, '前一位玩家的话');
+  await loseLocal(page);
+  await page.context().addInitScript(installLostRead);
+  await page.goto(sandbox.url);
+  await page.waitForFunction(() => sessionStorage.getItem('isRead'));
+  await expect.poll(() => page.evaluate(readCopies)).toMatch(/^(?!.*前一位玩家的话).*user\.isLogin/s);
 });
 
 it('leaves a player signed in who has come through WeChat after the browser had lost the last one', async () => {

@@ -54,7 +54,10 @@ export const keptForGood = () => Promise.race([copying, waitForMS(patienceMS)]);
  * opening the database would hold it up at each start, for what is hardly ever needed.
  */
 export async function recallLocal() {
-  await recall().catch(error => console.warn('nothing to recall:', error));
+  await recall().catch(error => {
+    console.warn('nothing to recall:', error);
+    followAll(); // or what is left there of the last player would come back for the next one
+  });
   left.splice(0).forEach(copyLocal);
   endRecall();
 }
@@ -70,7 +73,7 @@ async function recall() {
   const here = Number(localStorage.getItem(counter));
   if (times === here) return;
   const isGoneAgain = windowStorage.get(counter) === `${times}`; // it would start anew for ever
-  if (times < here || isGoneAgain) return void keys<string>(copies).then(follow, console.warn);
+  if (times < here || isGoneAgain) return followAll();
   const texts = new Map(await patiently(entries<string, string | null>(copies), recallMS));
   await whileNobodySignsIn();
   const changedMS = Number(texts.get(signedInOrOut) ?? 0);
@@ -91,6 +94,7 @@ async function recall() {
 }
 /** The copies become what stands here. */
 const follow = (known: string[]) => known.forEach(copyLocal);
+const followAll = () => void keys<string>(copies).then(follow, console.warn);
 
 function putBackMissing(texts: Map<string, string | null>) {
   const ofPlayer = [texts.get(playersKeysKey), localStorage.getItem(playersKeysKey)].filter(Boolean).join();
