@@ -61,6 +61,24 @@ it('reads anew as many rows as there are; till then, and after a failure, the ol
   expect(list).toMatchObject({ noMore: true, rows: { length: 4 } });
 });
 
+it('drops an older renewal also when a later one had to wait for a page that then didn’t come', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  const answers: ((rows: string[] | Promise<string[]>) => void)[] = [];
+  const list = new PagedList<string>(1, () => new Promise(resolve => answers.push(resolve)));
+  const first = list.more();
+  answers[0](['unclaimed']);
+  await first;
+  const renewal = list.renew();
+  const more = list.more();
+  list.rows[0] = 'claimed';
+  void list.renew();
+  answers[2](Promise.reject(new Failure('没有网络')));
+  await more;
+  answers[1](['unclaimed']);
+  await renewal;
+  expect(list.rows).toEqual(['claimed']);
+});
+
 it('drops what arrives for an earlier choice', async () => {
   const answers: ((rows: string[]) => void)[] = [];
   const list = new PagedList<string>(2, () => new Promise(resolve => answers.push(resolve)));

@@ -141,9 +141,9 @@ export class PagedList<Row> {
    * and a failure changes nothing. Of two calls the later one counts.
    */
   async renew(): Promise<void> {
+    const renewal = ++this.renewals;
     if (this.loading) return;
     if (this.failure && !this.rows.length) return this.more();
-    const renewal = ++this.renewals;
     const old = this.rows;
     const fresh = new PagedList<Row>(this.pageSize, this.ask, this.maxPages);
     await fresh.seek(() => !fresh.isOld && fresh.rows.length >= old.length);
