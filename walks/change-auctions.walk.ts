@@ -34,6 +34,8 @@ it('raises at the price shown, gets the prize on which the wheel stops, and is o
 
   const swipe = () => moveFingers(page, [{ from: [350, 500], to: [60, 500] }]);
   await tab(phone, '竞拍').tap(); // the page has come to rest
+  await row(phone, 1, '复古留声机').waitFor(); // rows that come beside the list would end the swipe
+  await row(phone, 2, '大红袍紫砂壶').waitFor();
   await swipe();
   await page.locator('page-asymmetry .tabs .on', { hasText: '最新成交' }).waitFor();
   await row(phone, 1, '复古留声机').getByAltText('我拍到了').waitFor();
