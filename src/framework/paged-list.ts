@@ -136,6 +136,10 @@ export class PagedList<Row> {
     this.running = undefined;
     return this.more();
   }
+  /** After an action on a row: what was asked for before may not know of it, and would undo what the row shows. */
+  changed(): Promise<void> {
+    return this.loading && this.isOld ? this.restart() : this.renew();
+  }
   /**
    * Reads anew what has changed meanwhile. As many rows as there are take the old ones' place at once: nobody loses his,
    * and a failure changes nothing. Of two calls the later one counts.

@@ -44,6 +44,33 @@ it('offers no reward once more that is claimed while the tasks are read anew', a
   expect(page.list.rows.map(({ state }) => state)).toEqual([TaskState.TASK_CLAIMED]);
 });
 
+it('offers no reward once more that is claimed while the list begins anew', async () => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  vi.spyOn(pageHelp, 'alert').mockReturnValue(undefined as never);
+  let status = TaskState.TASK_UNCLAIMED;
+  const answers: (() => void)[] = [];
+  const { asked } = fakeServer({
+    'task.getTaskList': async () => {
+      const rst = [{ title: '启动游戏', taskUserInfo: { taskId: 7, status, progress: 1 } }];
+      if (asked('task.getTaskList').length === 2) await new Promise<void>(resolve => answers.push(resolve));
+      return { rst };
+    },
+    'task.drawTaskAward': () => {
+      status = TaskState.TASK_CLAIMED;
+      return { rst: '5QXT' };
+    },
+  });
+  TestBed.configureTestingModule({ providers: [{ provide: PageRef, useValue: new PageRef({}) }] });
+  const page = TestBed.createComponent(TaskPage).componentInstance;
+  await page.list.more();
+  void page.list.restart(); // as after a refused claim, or on a new day
+  await vi.waitFor(() => expect(answers).toHaveLength(1));
+  await page.getReward(page.list.rows[0]);
+  answers[0]();
+  await new Promise(resolve => setTimeout(resolve, 20));
+  expect(page.list.rows.map(({ state }) => state)).toEqual([TaskState.TASK_CLAIMED]);
+});
+
 it('has the tasks of a new day when the player comes back from another page after midnight', async () => {
   let title = '昨天的任务';
   let isOffline = false;

@@ -84,7 +84,7 @@ export class TaskPage extends BLKComponent {
     const done = await this.claiming.run(() => api.mission.drawTaskAward({ userTaskId: id }), changed, task);
     if (done) {
       for (const row of this.list.rows) if (row.id === id) row.state = TaskState.TASK_CLAIMED;
-      void this.list.renew(); // what was asked for before that, as he came back, would offer it once more
+      void this.list.changed(); // what was asked for before that, as he came back, would offer it once more
       return this.tell(`恭喜你，已成功领取${done.result?.rst ?? ''}`);
     }
     const { unsure, code, fault } = this.claiming;
