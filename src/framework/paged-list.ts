@@ -53,6 +53,8 @@ export class PagedList<Row> {
   total?: number;
   /** Why the last page didn't come; asking again asks for the same page. */
   failure: Failure | '' = '';
+  /** When the first of the rows were asked for; nothing before they came. */
+  askedMS?: number;
   /** Places in the server's list that the pages so far took up; the next page begins behind them. */
   private seen = 0;
   /** The rows are of an earlier choice, until the first page comes. */
@@ -96,6 +98,7 @@ export class PagedList<Row> {
   private async load(): Promise<void> {
     const { selection, seen, pageSize } = this;
     const pageNum = Math.floor(seen / pageSize) + 1;
+    const askedMS = Date.now();
     this.failure = '';
     try {
       const answer = await this.ask({ pageNum, pageSize });
@@ -107,6 +110,7 @@ export class PagedList<Row> {
         total,
       }: Page<Row> = Array.isArray(answer) ? { rows: answer } : answer;
       this.rows = withNew(this.isOld ? [] : this.rows, rows);
+      if (this.isOld) this.askedMS = askedMS;
       this.isOld = false;
       this.total = total;
       this.seen += pageNum * pageSize - seen;
@@ -152,8 +156,8 @@ export class PagedList<Row> {
     const fresh = new PagedList<Row>(this.pageSize, this.ask, this.maxPages);
     await fresh.seek(() => !fresh.isOld && fresh.rows.length >= old.length);
     if (fresh.failure || renewal !== this.renewals || old !== this.rows || this.loading) return;
-    const { rows, noMore, total, seen, isOld } = fresh;
-    Object.assign(this, { rows, noMore, total, seen, isOld, failure: '' });
+    const { rows, noMore, total, seen, isOld, askedMS } = fresh;
+    Object.assign(this, { rows, noMore, total, seen, isOld, askedMS, failure: '' });
   }
 }
 

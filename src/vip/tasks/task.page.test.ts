@@ -71,6 +71,33 @@ it('offers no reward once more that is claimed while the list begins anew', asyn
   expect(page.list.rows.map(({ state }) => state)).toEqual([TaskState.TASK_CLAIMED]);
 });
 
+it('finds the tasks of the new day later when only some of them came as the player came back', async () => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  vi.spyOn(console, 'error').mockReturnValue();
+  let [day, isOnline] = ['昨天', true];
+  const { asked } = fakeServer({
+    'task.getTaskList': ({ pageNo }: { pageNo: number }) => {
+      if (pageNo > 1 && !isOnline) throw { code: -1, message: 'offline' };
+      const task = (_: unknown, i: number) => ({ title: day, taskUserInfo: { taskId: pageNo * 10 + i } });
+      return { rst: Array.from({ length: pageNo > 1 ? 2 : 10 }, task) };
+    },
+  });
+  TestBed.configureTestingModule({ providers: [{ provide: PageRef, useValue: new PageRef({}) }] });
+  const page = TestBed.createComponent(TaskPage).componentInstance;
+  await page.list.more();
+  await page.list.more();
+  const now = Date.now;
+  vi.spyOn(Date, 'now').mockImplementation(() => now() + oneDayMS);
+  [day, isOnline] = ['今天', false];
+  document.dispatchEvent(new Event('visibilitychange'));
+  await vi.waitFor(() => expect(asked('task.getTaskList')).toHaveLength(4));
+  await new Promise(resolve => setTimeout(resolve, 20));
+  expect(page.list.rows[0].title).toBe('昨天');
+  isOnline = true;
+  page.willEnter();
+  await vi.waitFor(() => expect(page.list.rows[0].title).toBe('今天'));
+});
+
 it('has the tasks of a new day when the player comes back from another page after midnight', async () => {
   let title = '昨天的任务';
   let isOffline = false;

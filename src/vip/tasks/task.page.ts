@@ -37,13 +37,10 @@ export class TaskPage extends BLKComponent {
   readonly TaskState = TaskState;
   readonly tabs = [TaskTitle.Daily, TaskTitle.Achievement];
   index = 0;
-  private readMS?: number;
   readonly list = new PagedList<TaskRow>(10, async ({ pageNum: pageNo, pageSize }) => {
-    const askedMS = Date.now();
     const { rst = [] } = await answerOf(
       api.mission.getTaskList({ pageNo, pageSize, taskTitle: this.tabs[this.index] }),
     );
-    if (pageNo === 1) this.readMS = askedMS;
     return pageOf(rst, task => ({
       ...task,
       id: task.taskUserInfo?.taskId,
@@ -64,7 +61,8 @@ export class TaskPage extends BLKComponent {
   }
   /** Back from the sign-in page, from one that could change what failed before, or on a new day, which has its own tasks. */
   willEnter() {
-    if (this.list.failure || (this.readMS && !isToday(this.readMS))) void this.list.restart();
+    const { askedMS, failure } = this.list;
+    if (failure || (askedMS && !isToday(askedMS))) void this.list.restart();
   }
   private async load() {
     await pageHelp.userInfoOrToLoginPage().catch(() => null); // the list says what fails
