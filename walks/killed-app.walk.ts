@@ -5,6 +5,8 @@ import process from 'node:process';
 import type { Page } from 'playwright-core';
 import { afterAll, expect, it } from 'vitest';
 import { BindAccountType } from '../src/core/enums/user';
+import { oneDayMS } from '../src/core/util/time';
+import { putAhead } from './clock';
 import { type Phone, usePhones } from './phone';
 import { hold } from './slow-answers';
 import { toPlatform } from './platform';
@@ -139,10 +141,11 @@ it('gives the next player nothing of the last one, and his own words back, thoug
 });
 
 it.each([
-  ['another player who signs in', 1, false, ''],
-  ['another player who is about to sign in', 1, true, ''],
-  ['the player himself, who signs in anew, with his words', 0, false, '写到一半'],
-])('keeps %s before the phone finds what the browser has lost', async (_, who, isMeanwhile, left) => {
+  ['another player who signs in', 1, false, '', 0],
+  ['another player who is about to sign in', 1, true, '', 0],
+  ['another player who signs in after the clock was set back', 1, false, '', -oneDayMS],
+  ['the player himself, who signs in anew, with his words', 0, false, '写到一半', 0],
+])('keeps %s before the phone finds what the browser has lost', async (_, who, isMeanwhile, left, aheadMS) => {
   const phone = await openPhone();
   const { page, sandbox, signIn } = phone;
   const { all } = sandbox.world.accounts;
@@ -150,6 +153,7 @@ it.each([
   await (await words(phone)).fill('写到一半');
   await copied(page, '写到一半');
   await loseLocal(page);
+  await putAhead(page, aheadMS);
   await page.context().addInitScript(installWait);
   await page.goto(sandbox.url);
   const signingIn = await hold(page, 'user.loginOrRegister', { once: true });

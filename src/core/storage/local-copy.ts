@@ -76,8 +76,8 @@ async function recall() {
   if (times < here || isGoneAgain) return followAll();
   const texts = new Map(await patiently(entries<string, string | null>(copies), recallMS));
   await whileNobodySignsIn();
-  const changedMS = Number(texts.get(signedInOrOut) ?? 0);
-  if (changed.has(signedInOrOut) || Number(localStorage.getItem(signedInOrOut)) > changedMS) {
+  const changedMS = pastMS(texts.get(signedInOrOut));
+  if (changed.has(signedInOrOut) || pastMS(localStorage.getItem(signedInOrOut)) > changedMS) {
     // somebody has signed in since, in whichever window: he stays, and finds what was his
     if (texts.get(playerKey) === localStorage.getItem(playerKey)) putBackMissing(texts);
     return follow([...texts.keys()]);
@@ -92,6 +92,8 @@ async function recall() {
   windowReload.reLoad();
   await new Promise(() => undefined);
 }
+/** What lies ahead was noted before the clock was set back: whoever has signed in since came later. */
+const pastMS = (text?: string | null) => (Number(text ?? 0) > Date.now() ? 0 : Number(text ?? 0));
 /** The copies become what stands here. */
 const follow = (known: string[]) => known.forEach(copyLocal);
 const followAll = () => void keys<string>(copies).then(follow, console.warn);
