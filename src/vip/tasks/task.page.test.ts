@@ -32,13 +32,18 @@ it('offers no reward once more that is claimed while the tasks are read anew', a
     },
   });
   TestBed.configureTestingModule({ providers: [{ provide: PageRef, useValue: new PageRef({}) }] });
-  const page = TestBed.createComponent(TaskPage).componentInstance;
+  const fixture = TestBed.createComponent(TaskPage);
+  const page = fixture.componentInstance;
   await page.list.more();
   slow = new Promise(resolve => (answer = resolve));
   document.dispatchEvent(new Event('visibilitychange')); // he is back
   await vi.waitFor(() => expect(page.list.rows).toHaveLength(1));
   slow = undefined;
-  await page.getReward(page.list.rows[0]);
+  const claimed = page.getReward(page.list.rows[0]);
+  fixture.detectChanges();
+  const busy = (fixture.nativeElement as Element).querySelector('[aria-busy=true]')!;
+  expect(busy.classList).not.toContain('dot'); // the ring that turns there is drawn in the same place
+  await claimed;
   answer();
   await new Promise(resolve => setTimeout(resolve, 20));
   expect(page.list.rows.map(({ state }) => state)).toEqual([TaskState.TASK_CLAIMED]);
