@@ -102,10 +102,16 @@ it('keeps what was said in one city out of the next', async () => {
 it('no longer waits to say what got no answer, once it stands there', () => {
   const tab = new ChatTab(city, '城市频道');
   const said = (id: number) => ({ ...records(id, id)[0], content: '在吗' });
-  Object.assign(tab, { draft: '在吗', sentAfter: 3 });
-  tab.sending.fault = '没有收到回复';
+  const lost = (sentAfter: number, draft: string) => {
+    Object.assign(tab, { sent: '在吗', sentAfter, draft });
+    tab.sending.fault = '没有收到回复';
+  };
+  lost(3, '在吗');
   tab.concatRecords([said(3)], 7); // that was another time
   expect(tab.draft).toBe('在吗');
   tab.concatRecords([said(4)], 7);
   expect([tab.draft, tab.sending.fault]).toEqual(['', '']);
+  lost(4, '有人吗'); // he went on typing
+  tab.concatRecords([said(5)], 7);
+  expect([tab.draft, tab.sending.fault]).toEqual(['有人吗', '']);
 });

@@ -20,7 +20,8 @@ export class ChatTab {
   recordMore = true;
   draft = '';
   readonly sending = new Deed({ name: 'sendMessage', inForm: true });
-  /** The newest record when it was sent. */
+  /** What was sent last, and the newest record by then. */
+  sent = '';
   sentAfter = 0;
   /** Older records are on their way, or didn't arrive. */
   history?: 'loading' | 'failed';
@@ -55,12 +56,16 @@ export class ChatTab {
     const known = new Set(this.records.map(({ id }) => id));
     const fresh = records.filter(({ id }) => !known.has(id) && known.add(id));
     if (fresh.length) this.records = [...this.records, ...dealRecords(fresh, myId)].sort((a, b) => a.id - b.id);
-    if (this.sending.fault && this.hasArrived()) this.draft = this.sending.fault = '';
+    this.settle();
     return fresh.length;
   }
-  /** It had got no answer. */
-  private hasArrived() {
-    return this.records.some(({ id, mine, content }) => mine && id > this.sentAfter && content === this.draft);
+  /** What got no answer may stand there nevertheless: then it doesn't wait to be said once more. */
+  settle() {
+    const { sent, sentAfter, sending } = this;
+    if (!sending.fault) return;
+    if (!this.records.some(({ id, mine, content }) => mine && id > sentAfter && content === sent)) return;
+    sending.fault = '';
+    if (this.draft === sent) this.draft = '';
   }
 }
 

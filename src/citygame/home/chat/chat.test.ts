@@ -55,3 +55,29 @@ it('keeps a message that couldn’t be sent in the field, with the reason', asyn
   await vi.waitFor(() => expect(chat.channels.current.sending.fault).toBe('你们已经不是好友了'));
   expect(chat.channels.current.draft).toBe('在吗');
 });
+
+it('says nothing twice that stood there before its answer was lost', async () => {
+  const record = { id: 5, senderId: 1, nickName: '沈知意', headImg: '', content: '在吗', timeMS: 0 };
+  let isSaid = false;
+  let lose = () => {};
+  const { chat } = openChat({
+    'user.isLogin': () => ({ state: true }),
+    'user.getUserInfo': () => ({ user: { id: 1 } }),
+    [news]: () => ({ channels: isSaid ? [{ channelId: 11, maxRecordId: 5 }] : [] }),
+    'chat.getChatRecordByRecordId': () => ({ records: [record] }),
+    'chat.sendChat': () => {
+      isSaid = true;
+      return new Promise((_, lost) => (lose = () => lost({ code: -1, message: 'post error: lost' })));
+    },
+  });
+  const { channels } = chat;
+  await vi.waitFor(() => expect(channels.current.channelId).toBe(11));
+  channels.current.draft = '在吗';
+  const sent = chat.sendMessage();
+  await vi.waitFor(() => expect(isSaid).toBe(true));
+  await channels.update(); // as it does every five seconds
+  expect(channels.current.records).toHaveLength(1);
+  lose();
+  await sent;
+  await vi.waitFor(() => expect([channels.current.draft, channels.current.sending.fault]).toEqual(['', '']));
+});

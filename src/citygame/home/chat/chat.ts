@@ -131,14 +131,15 @@ export class HomeChat extends BLKComponent implements ChatRoom, HomeHooks {
   async sendMessage() {
     const tab = this.channels.current;
     const { channelId, draft: content, sending } = tab;
-    if (!content.trim()) return;
+    if (!content.trim() || sending.running) return;
     if (!channelId) return void (sending.fault = '频道还没有连上，请稍后再发送');
-    tab.sentAfter = Math.max(tab.newRecordId, tab.maxRecordId);
+    Object.assign(tab, { sent: content, sentAfter: Math.max(tab.newRecordId, tab.maxRecordId) });
     const done = await sending.run(
       () => api.chat.sendChat({ channelId, content }),
       () => void this.update(),
     );
     if (done && tab.draft === content) tab.draft = '';
+    tab.settle(); // a poll may have brought it before the answer was given up
   }
 
   /** What still follows a tap beside the input happens as if the keyboard were open. */
