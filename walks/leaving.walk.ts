@@ -185,3 +185,24 @@ it('tells who has left the market that he has bought', async () => {
   await page.getByText('购买商品成功').waitFor();
   expect(errors).toEqual([]);
 });
+
+it('leaves the next clothes open to who has gone on to them, when the first ones are on', async () => {
+  const { page, signIn, errors } = await openPhone();
+  const house = page.locator('city-game-warehouse');
+  const box = (name: string) => page.getByRole('dialog', { name });
+  await signIn('13812345678');
+  await page.getByRole('button', { name: '仓库' }).tap();
+  await house.getByRole('button', { name: '装备', exact: true }).tap();
+  await house.getByRole('button', { name: '绅士礼帽' }).tap();
+  const { asked, answer } = await hold(page, 'cityGamePlayer.wearSingleEquip');
+  await box('绅士礼帽').getByRole('button', { name: '装备' }).tap();
+  await asked;
+  await page.goBack();
+  await house.getByRole('button', { name: '招财橘猫' }).tap();
+  await box('招财橘猫').waitFor();
+  answer();
+  await page.getByText('装备成功').waitFor();
+  await page.getByRole('button', { name: '确定' }).tap();
+  await box('招财橘猫').waitFor();
+  expect(errors).toEqual([]);
+});

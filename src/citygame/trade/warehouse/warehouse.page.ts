@@ -101,7 +101,7 @@ export class CityGameWarehouse extends BLKComponent {
       () => this.changed(),
     );
     if (!worn) return this.notice().tellFault(this.wearing, '', '操作失败');
-    for (const grid of this.grids()) grid.showWrap = false;
+    if (this.wearing.isHere) for (const grid of this.grids()) grid.showWrap = false;
     this.notice().openNoticeMsg('装备成功！');
   }
   async buybackHandle(goods: BuyBack) {
