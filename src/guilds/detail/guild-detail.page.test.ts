@@ -3,6 +3,7 @@ import { GuildPositionCode as Post } from '../../core/enums/guild';
 import { fakeServer } from '../../core/rpc/fake-server';
 import { PageRef } from '../../framework/pages';
 import { GuildDetailPage } from './guild-detail.page';
+import { GuildWordsComponent } from './guild-words.component';
 
 it('leaves the president what he writes when he comes back to a phone without a network', async () => {
   vi.spyOn(console, 'log').mockReturnValue();
@@ -23,4 +24,24 @@ it('leaves the president what he writes when he comes back to a phone without a 
   isOnline = false;
   await page.load(true);
   expect([!!page.failure, page.has_power]).toEqual([true, true]);
+});
+
+it('opens the notice to a president who taps twice, and doesn’t publish it with the second tap', () => {
+  const { asked } = fakeServer({ 'guild.updateGuildInfo': () => ({ updateGuildRst: 0 }) });
+  const fixture = TestBed.createComponent(GuildWordsComponent);
+  const element = fixture.nativeElement as HTMLElement;
+  document.body.append(element);
+  const inputs = { field: 'notice', guild: { id: 501, notice: '周六守灯' }, isMine: true };
+  for (const [name, value] of Object.entries(inputs)) fixture.componentRef.setInput(name, value);
+  fixture.detectChanges();
+  const tap = () => {
+    const event = new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1 });
+    const button = element.querySelector('button')!; // the one that publishes takes the place of the pen
+    button.dispatchEvent(Object.defineProperty(event, 'timeStamp', { value: performance.now() }));
+    fixture.detectChanges();
+  };
+  tap();
+  tap();
+  expect(element.querySelector('textarea')?.value).toBe('周六守灯');
+  expect(asked('guild.updateGuildInfo')).toEqual([]);
 });

@@ -3,6 +3,7 @@ import { api } from '../../core/api';
 import type { GuildInfo } from '../../core/api/guild';
 import { GuildData } from '../../core/data/guild-data';
 import { BLKComponent } from '../../framework/blk-component';
+import { ignoreSecondTap } from '../../framework/box/second-tap';
 import { Deed } from '../../framework/deed';
 import { Rewrite, draftFor } from '../../framework/draft';
 import { pageHelp } from '../../framework/page-help';
@@ -75,6 +76,7 @@ export class GuildWordsComponent extends BLKComponent {
   edit() {
     this.draft().begin(this.guild()[this.field()] ?? '');
     this.isOpen = true;
+    ignoreSecondTap(); // it would publish what stands there
     this.setTimeout(() => this.words()?.nativeElement.focus(), 0);
   }
   async submit(text: string) {
