@@ -1,6 +1,7 @@
 import { Component, input, output } from '@angular/core';
 import { safeMul } from '../../../core/util/decimals';
 import { BoxComponent } from '../../../framework/box/box.component';
+import { ignoreSecondTap } from '../../../framework/box/second-tap';
 import { NumberInput } from '../../../framework/widgets/number-input.directive';
 import { type ResourceRow, SpecialResType, cityGameMethod } from '../../data';
 import { CgMoneyMark } from '../money-mark';
@@ -73,6 +74,7 @@ export class CgWarehouseDetail {
 
   opBuyBack(show: boolean) {
     this.showBuyBack = show;
+    ignoreSecondTap(); // other buttons come to lie there
     this.buybackNum = 1;
     this.errText = '';
   }

@@ -1,0 +1,21 @@
+import { TestBed } from '@angular/core/testing';
+import { DOUBLE_TAP_MS } from '../../../framework/box/second-tap';
+import { CgWarehouseDetail } from './warehouse-detail';
+
+it('asks who taps twice how much he gives back, and isn’t called off by the second tap', () => {
+  const fixture = TestBed.createComponent(CgWarehouseDetail);
+  const element = fixture.nativeElement as HTMLElement;
+  document.body.append(element);
+  const buyBack = { can: true, type: 1, price: 6 };
+  fixture.componentRef.setInput('info', { resId: 7, resName: '新米', icon: '', remainNum: 60, buyBack });
+  fixture.detectChanges();
+  const tap = (name: string, laterMS: number) => {
+    const button = [...element.querySelectorAll('button')].find(({ textContent }) => textContent.trim() === name)!;
+    const event = new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1 });
+    button.dispatchEvent(Object.defineProperty(event, 'timeStamp', { value: performance.now() + laterMS }));
+    fixture.detectChanges();
+  };
+  tap('回收', DOUBLE_TAP_MS); // the box has stood there for a while
+  tap('取消', 0); // it has come to lie there
+  expect(fixture.componentInstance.showBuyBack).toBe(true);
+});
