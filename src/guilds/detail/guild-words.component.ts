@@ -82,7 +82,10 @@ export class GuildWordsComponent extends BLKComponent {
   async submit(text: string) {
     const [{ id }, field, { title }] = [this.guild(), this.field(), this.kind()];
     const change = { id, name: null, icon: null, [field]: text };
-    const saved = await this.saving.run(() => api.guild.updateGuildInfo(change));
+    const saved = await this.saving.run(
+      () => api.guild.updateGuildInfo(change),
+      () => GuildData.inst.guildChanged(id, 'changed'),
+    );
     const code = saved?.result?.updateGuildRst;
     if (code === 0) {
       this.guild()[field] = text; // it may have been loaded anew meanwhile
@@ -91,7 +94,6 @@ export class GuildWordsComponent extends BLKComponent {
         this.isOpen = false;
       }
       pageHelp.toast(`${title}发布成功`, 1500);
-      GuildData.inst.guildChanged(id, 'changed');
     } else if (saved) pageHelp.toast(`${title}发布失败${code === 1 ? '，您的权限不足' : ''}`, 1500);
     else pageHelp.toast(this.saving.faultOf(`${title}发布失败，`));
   }
