@@ -3,6 +3,7 @@ import type { AuctionItem } from '../../core/api/market';
 import { TokenType } from '../../core/enums';
 import { isKeyCodeEnter } from '../../core/util/document';
 import { numberToComputeString, textOf } from '../../core/util/numbers';
+import { ignoreSecondTap } from '../../framework/box/second-tap';
 import { Veil } from '../../framework/box/veil.directive';
 import { NumberInput } from '../../framework/widgets/number-input.directive';
 import { BidAmount, BidMode } from './bid-amount';
@@ -58,7 +59,8 @@ export class BidSheetComponent implements OnInit, DoCheck {
     if (this.busy()) return;
     if (!isOvertaken && unInterval) return;
     this.isAnew = isOvertaken;
-    if (isOvertaken) this.amount.takeNewPrice();
-    else this.bid.emit(whole!);
+    if (!isOvertaken) return this.bid.emit(whole!);
+    this.amount.takeNewPrice();
+    ignoreSecondTap(); // it would bid what nobody has read yet
   }
 }
