@@ -1,5 +1,6 @@
 import { Component, computed, input, output } from '@angular/core';
 import { api } from '../../core/api';
+import { ignoreSecondTap } from '../../framework/box/second-tap';
 import { Deed } from '../../framework/deed';
 import { Rewrite, draftFor } from '../../framework/draft';
 import { pageHelp } from '../../framework/page-help';
@@ -77,17 +78,23 @@ export class CityNoticeComponent {
   edit() {
     this.draft().begin(this.desc() ?? '');
     this.descEditing = true;
+    ignoreSecondTap(); // it would publish what stands there
   }
   async dealDescSetClick() {
     const area = { code: this.code(), desc: this.draft().now ?? '' };
     if (this.saving.running) return;
-    const done = await this.saving.run(() => api.area.setAreaInfo({ area }));
+    const done = await this.saving.run(
+      () => api.area.setAreaInfo({ area }),
+      () => undefined, // loaded anew below
+    );
     if (!done) {
       this.refused.emit();
       return pageHelp.alertMsg(this.saving.faultOf('城市介绍修改失败, '));
     }
-    this.draft().end();
-    this.descEditing = false;
+    if (this.draft().now === area.desc) {
+      this.draft().end();
+      this.descEditing = false;
+    }
     this.saved.emit(area.desc);
     pageHelp.toast('城市介绍修改成功');
   }
