@@ -11,6 +11,7 @@ import { faceUrl } from '../../core/media/picture-data';
 import { answerOf } from '../../core/rpc/answer-of';
 import { inOrder } from '../../core/util/records';
 import { BLKComponent } from '../../framework/blk-component';
+import { ignoreSecondTap } from '../../framework/box/second-tap';
 import { Veil } from '../../framework/box/veil.directive';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
@@ -93,9 +94,11 @@ export class MemberAuditPage extends BLKComponent {
   /** Those on show; who came later or stands further down isn't refused unseen. */
   async refuseAll() {
     const open = this.list.rows.filter(isOpen);
-    if (!open.length) return;
+    if (!open.length || this.list.renewing) return;
     const code = await this.check(open, Check.GUILD_MEMBER_REJECT);
-    if (code === Code.GUILD_APPOINT_REMOVE_SUCCESS || code === Code.GUILD_APPLY_NO_EXIST) await this.list.restart();
+    if (code !== Code.GUILD_APPOINT_REMOVE_SUCCESS && code !== Code.GUILD_APPLY_NO_EXIST) return;
+    await this.list.restart();
+    ignoreSecondTap(); // it would refuse those who have taken their place
   }
   /** The server's answer; the player has heard of it. */
   private async check(rows: Applicant[], type: Check): Promise<Code | undefined> {
