@@ -3,6 +3,8 @@ import type { GuildInfo } from '../../core/api/guild';
 import { clearAllDataItemsCache } from '../../core/data/data-item';
 import { GuildApplyReturnCode } from '../../core/enums/guild';
 import { fakeServer } from '../../core/rpc/fake-server';
+import { fingerTap } from '../../framework/box/finger-tap';
+import { pageHelp } from '../../framework/page-help';
 import { GuildComponent } from './guild.component';
 
 beforeEach(() => {
@@ -42,6 +44,7 @@ async function open(mine?: () => number | undefined) {
       appliedTo = guId;
       return { rst: GuildApplyReturnCode.GUILD_APPLY_IN_SUCCESS };
     },
+    'guild.exitApplyGuild': () => ({ rst: (appliedTo = 0) === 0 }),
     ...(mine && { 'guild.getMyGuildIdByGameIds': () => ({ rst: [{ gId: 3, guId: mine() }] }) }),
   });
   const list = TestBed.createComponent(GuildComponent);
@@ -55,7 +58,7 @@ async function open(mine?: () => number | undefined) {
     list.detectChanges();
     return (list.nativeElement as HTMLElement).textContent;
   };
-  return { page, text };
+  return { page, text, element: list.nativeElement as HTMLElement };
 }
 
 it('shows the player’s guild once, on top, and all others to the last', async () => {
@@ -83,4 +86,21 @@ it('lets who was turned down apply anew', async () => {
   appliedTo = 0;
   await page.seeDecision();
   expect(text()).not.toContain('等待审核');
+});
+
+it('withdraws an application with a double tap, and doesn’t send it anew', async () => {
+  vi.spyOn(pageHelp, 'toast').mockReturnValue();
+  appliedTo = 3;
+  const { page, text, element } = await open(() => undefined);
+  document.body.append(element);
+  const apply = vi.spyOn(page, 'askFor').mockResolvedValue();
+  const button = () => element.querySelectorAll('guild-card .btn')[2]; // one takes the other's place
+  text();
+  expect(button().textContent.trim()).toBe('取消申请');
+  fingerTap(button());
+  await vi.waitFor(() => expect(page.list.rows[2].applyStatus).toBe(1));
+  text();
+  expect(button().textContent.trim()).toBe('申请加入');
+  fingerTap(button());
+  expect(apply).not.toHaveBeenCalled();
 });

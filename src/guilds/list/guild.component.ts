@@ -8,6 +8,7 @@ import { RpcErrorCode } from '../../core/enums/rpc-error-code';
 import { answerOf } from '../../core/rpc/answer-of';
 import { inOrder } from '../../core/util/records';
 import { BLKComponent } from '../../framework/blk-component';
+import { ignoreSecondTap } from '../../framework/box/second-tap';
 import { Deed } from '../../framework/deed';
 import { hideKeyboard } from '../../framework/hide-keyboard';
 import { pageHelp } from '../../framework/page-help';
@@ -207,7 +208,10 @@ export class GuildComponent extends BLKComponent {
   async cancelAsk(row: GuildListRow) {
     const call = () => api.guild.exitApplyGuild({ gId: Number(this.gid()), guId: row.id, type: 1 });
     const done = await this.applying.run(call, () => undefined, row.id);
-    if (done?.result?.rst) row.applyStatus = 1;
+    if (done?.result?.rst) {
+      row.applyStatus = 1;
+      ignoreSecondTap(); // it would apply anew
+    }
     if (done) pageHelp.toast(done.result?.rst ? '您已成功取消申请' : '取消申请失败', toastMS);
     else pageHelp.toast(this.applying.faultOf('取消申请失败，'), toastMS);
     if (!done?.result?.rst) await this.initList(); // it may have been decided meanwhile
