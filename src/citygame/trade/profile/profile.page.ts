@@ -9,6 +9,7 @@ import { pictureData } from '../../../core/media/picture-data';
 import { uploadPicture } from '../../../core/media/upload-picture';
 import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
+import { ignoreSecondTap } from '../../../framework/box/second-tap';
 import { Deed } from '../../../framework/deed';
 import { onReturn } from '../../../framework/on-return';
 import { pageHelp } from '../../../framework/page-help';
@@ -129,7 +130,7 @@ export class CityGamePerson extends BLKComponent {
   }
   async changeEquip(row: EquipRow) {
     const wearEquipIds = wornWith(this.aLLEquipList, row);
-    await this.dressing.run(
+    const done = await this.dressing.run(
       () => api.cityGamePlayer.wearEquip({ wearEquipIds }),
       () => {
         cityGameMethod.updateResState(); // the warehouse marks what is worn
@@ -137,6 +138,7 @@ export class CityGamePerson extends BLKComponent {
       },
       row,
     );
+    if (done) ignoreSecondTap(); // it would undo that
   }
 
   async choosePhoto() {
