@@ -124,7 +124,7 @@ export class CityGameCDKLogsPage extends BLKComponent {
     };
     const done = await this.redeeming.run(() => api.activity.useCDK({ cdk }), changed);
     if (!done) return;
-    this.CDKvalue = '';
+    if (this.CDKvalue.trim() === cdk) this.CDKvalue = ''; // or he types the next one by now
     const won = done.result?.desc ?? '';
     const { goods, rest } = await goodsOfCode(won).catch(() => ({ goods: [], rest: won })); // the words are enough
     void this.gains().open(`获得奖励：${rest}`, goods, 'CDK兑换');
