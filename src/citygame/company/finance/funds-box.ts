@@ -81,7 +81,7 @@ export class CompanyFundsBox {
     if (!(value > 0)) return void (this.moving.fault ||= '请输入金额'); // an impatient tap hides no lost answer
     const order = { playerCompanyId: this.frame.playerCompanyId, value, coinResId };
     const moved = () => {
-      this.putIn = null; // the button would move the same sum once more
+      if (this.moving.isHere) this.putIn = null; // the button would move the same sum once more
       void this.stock.refresh();
     };
     if (isPutIn) {
