@@ -93,6 +93,7 @@ export class CompanyEvents extends BLKComponent implements CompanyHooks {
     this.show();
   }
   async makeChoose({ storyId }: StoryConfig) {
+    if (this.settled.has(storyId)) return; // the one that follows is on its way
     const { playerCompanyId } = this.frame;
     const answer = { playerCompanyId, storyId, chooseIndex: this.curChoose };
     const done = await this.choosing.run(
