@@ -59,8 +59,9 @@ export class CompanyOverview extends BLKComponent implements CompanyHooks {
   }
   async saveNotice(notice: string) {
     const { playerCompanyId } = this.frame;
-    const done = await this.saving.run(() =>
-      worded('updateCompanyNotice', api.cityGameCompany.updateCompanyNotice({ playerCompanyId, notice })),
+    const done = await this.saving.run(
+      () => worded('updateCompanyNotice', api.cityGameCompany.updateCompanyNotice({ playerCompanyId, notice })),
+      () => this.saving.unsure && void this.loader.updateAll(),
     );
     if (!done) return void (this.nameBox().errName = this.saving.fault);
     this.loader.change({ notice });
