@@ -72,7 +72,11 @@ export class GoodsAddressList extends BLKComponent {
   }
   private async change(what: string, address: GoodsAddress, send: (uId: number) => Promise<RpcResult<unknown>>) {
     const { changing } = this;
-    const done = await changing.run(async () => send(await this.getUserId()), undefined, address);
+    const done = await changing.run(
+      async () => send(await this.getUserId()),
+      () => undefined, // loaded anew below
+      address,
+    );
     if (changing.silent) return;
     await this.getAddressList();
     if (done) pageHelp.toast(`${what}成功！`);
