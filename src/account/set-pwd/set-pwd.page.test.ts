@@ -48,3 +48,12 @@ it.each([
   page.didLeave();
   expect(callback.mock.calls).toEqual([['cancel']]);
 });
+
+it('doesn’t call a change of password a failure whose answer got lost: the old one may be gone', async () => {
+  const lost = { error: { code: -1, message: 'post error: lost' } };
+  vi.spyOn(api.user, 'setPayPassword').mockResolvedValue(lost);
+  const { page } = open(PasswordType.PayPassword);
+  await vi.waitFor(() => expect(page.userSend.phone).not.toBe(''));
+  await fill(page, '482615');
+  expect(page.isErrorRepPwdText).toContain('可能已经完成');
+});

@@ -90,13 +90,14 @@ export class SetPwdPage extends PhoneForm {
     else if (this.useNumberKeyboard && !/^\d{6}$/.test(password)) this.isErrorRepPwdText = '支付密码必须为6位数字';
     else if (password !== repeatPwd) this.isErrorRepPwdText = '重复密码错误';
     else {
-      const done = await this.changing.run(async () => {
+      const change = async () => {
         const reply = this.useNumberKeyboard
           ? await api.user.setPayPassword({ phone, payPassword: password, verifyCode })
           : await api.user.setPassword({ phone, password, verifyCode });
         if (!reply.error && !reply.result?.state) throw new Failure('修改密码失败，请重试');
         return reply;
-      });
+      };
+      const done = await this.changing.run(change, () => undefined); // without an answer the new one may hold
       if (done) await this.changed(password);
       else this.isErrorRepPwdText = this.changing.fault;
     }
