@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { TokenData } from '../../core/data/token-data';
 import { LinkType } from '../../core/enums/app';
 import { fakeServer } from '../../core/rpc/fake-server';
 import { NavStack } from '../../framework/nav-stack';
@@ -57,4 +58,17 @@ it('follows a message’s link, unless the player has gone elsewhere meanwhile',
   await reading;
   expect(follow).toHaveBeenCalledTimes(1);
   expect(slide.list.rows.map(({ isNew }) => isNew)).toEqual([false, false]);
+});
+
+it('doesn’t say that a gift wasn’t claimed when only the answer got lost, and reads the balances anew', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const { page, slide } = await open(() => {
+    throw { code: -1, message: 'post error: lost' };
+  });
+  const say = vi.spyOn(pageHelp, 'toast').mockReturnValue();
+  const balances = vi.spyOn(TokenData.inst, 'setAllUserTokenModified').mockResolvedValue();
+  slide.list.rows[0].record.attachmentId = '7';
+  await page.updateStatus(slide.list.rows[0], slide);
+  expect(say).toHaveBeenCalledWith('没有收到回复，操作可能已经完成，请核对后再试');
+  expect(balances).toHaveBeenCalledOnce();
 });

@@ -77,7 +77,10 @@ export class NewsCenterPage extends BLKComponent {
   async updateStatus(message: Message, slide: Slide) {
     const { linkType, link } = message.record;
     if (message.reading.running) return;
-    const reading = message.reading.run(() => this.read([message]));
+    const reading = message.reading.run(
+      () => this.read([message]),
+      () => this.claimed([message]),
+    );
     if (message.isNew) {
       if (await reading) {
         this.markRead([message], slide);
@@ -90,15 +93,21 @@ export class NewsCenterPage extends BLKComponent {
     if (this.clearing.running) return;
     const unread = slide.list.rows.filter(({ isNew }) => isNew);
     if (!unread.length) return pageHelp.alertMessage('当前没有未读消息');
-    if (!(await this.clearing.run(() => this.read(unread)))) return;
+    const done = await this.clearing.run(
+      () => this.read(unread),
+      () => this.claimed(unread),
+    );
+    if (!done) return;
     this.markRead(unread, slide);
     pageHelp.alertMessage('当前消息一键阅读完成');
   }
   private read(messages: Message[]) {
     return api.user.updateMessageStatus({ newsId: messages.map(({ id }) => id) });
   }
+  private claimed(messages: Message[]) {
+    if (messages.some(({ hasGift, isNew }) => hasGift && isNew)) void TokenData.inst.setAllUserTokenModified();
+  }
   private markRead(messages: Message[], slide: Slide) {
-    if (messages.some(({ hasGift }) => hasGift)) void TokenData.inst.setAllUserTokenModified();
     for (const message of messages) message.isRead = true;
     void slide.getUnReadMessageTotal();
   }
