@@ -78,6 +78,7 @@ export class CompanyEvents extends BLKComponent implements CompanyHooks {
     return (await answerOf(api.cityGameCompany.getStoryConfig({ storyId }))).story;
   }
   private show(story?: StoryConfig) {
+    if (story) this.settled.delete(story.storyId); // one may lead back to another
     this.story = story;
     this.curChoose = story?.chooses?.[0]?.index ?? 0;
   }
