@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { Failure } from '../../core/rpc/failure';
 import { pageHelp } from '../page-help';
 import { startTestApp } from '../test-app';
+import { fingerTap } from './finger-tap';
 import { frontBox } from './open-boxes';
 import { DOUBLE_TAP_MS } from './second-tap';
 import { Veil } from './veil.directive';
@@ -124,11 +125,7 @@ it('leaves the second tap of a double tap without an answer, in what has opened 
   const sheet = TestBed.createComponent(SheetPage);
   const veil = (sheet.nativeElement as HTMLElement).querySelector('.veil')!;
   document.body.append(sheet.nativeElement as HTMLElement);
-  const tap = (place: Element, laterMS: number) => {
-    const event = new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1 });
-    place.dispatchEvent(Object.defineProperty(event, 'timeStamp', { value: performance.now() + laterMS }));
-  };
-  const tapBoth = (laterMS: number) => [veil, button('选')].forEach(place => tap(place, laterMS));
+  const tapBoth = (laterMS: number) => [veil, button('选')].forEach(place => fingerTap(place, laterMS));
   tapBoth(0);
   expect(sheet.componentInstance).toMatchObject({ shut: 0, tapped: 0 });
   tapBoth(DOUBLE_TAP_MS);
@@ -138,8 +135,8 @@ it('leaves the second tap of a double tap without an answer, in what has opened 
   const answer = vi.fn();
   under.addEventListener('click', answer);
   sheet.destroy();
-  tap(under, 0);
+  fingerTap(under, 0);
   expect(answer).not.toHaveBeenCalled();
-  tap(under, DOUBLE_TAP_MS);
+  fingerTap(under, DOUBLE_TAP_MS);
   expect(answer).toHaveBeenCalledOnce();
 });

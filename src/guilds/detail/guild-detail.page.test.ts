@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { GuildPositionCode as Post } from '../../core/enums/guild';
 import { fakeServer } from '../../core/rpc/fake-server';
+import { fingerTap } from '../../framework/box/finger-tap';
 import { PageRef } from '../../framework/pages';
 import { GuildDetailPage } from './guild-detail.page';
 import { GuildWordsComponent } from './guild-words.component';
@@ -35,9 +36,7 @@ it('opens the notice to a president who taps twice, and doesn’t publish it wit
   for (const [name, value] of Object.entries(inputs)) fixture.componentRef.setInput(name, value);
   fixture.detectChanges();
   const tap = () => {
-    const event = new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1 });
-    const button = element.querySelector('button')!; // the one that publishes takes the place of the pen
-    button.dispatchEvent(Object.defineProperty(event, 'timeStamp', { value: performance.now() }));
+    fingerTap(element.querySelector('button')!); // the one that publishes takes the place of the pen
     fixture.detectChanges();
   };
   tap();

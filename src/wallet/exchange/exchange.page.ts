@@ -82,9 +82,8 @@ export class ExchangePage extends BLKComponent {
   }
 
   async confirmExchange() {
-    const { order } = this;
+    const { order, index, typed } = this;
     if (!order) return;
-    const { index } = this;
     const rateText = (rate?: number) => `1 ${TokenType[order.typeA]} = ${textOf(rate)} QXS`;
     const now = async () => {
       await this.initParis();
@@ -96,7 +95,7 @@ export class ExchangePage extends BLKComponent {
     const done = await this.exchanging.run(
       () => atSeenPrice(rateText(order.exchangeRateAB), now, send),
       () => {
-        this.typed = null; // the button would do it once more
+        if (this.typed === typed) this.typed = null; // the button would do it once more
         void TokenData.inst.setAllUserTokenModified();
       },
     );

@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { fingerTap } from '../../../framework/box/finger-tap';
 import { DOUBLE_TAP_MS } from '../../../framework/box/second-tap';
 import { CgWarehouseDetail } from './warehouse-detail';
 
@@ -10,9 +11,10 @@ it('asks who taps twice how much he gives back, and isn’t called off by the se
   fixture.componentRef.setInput('info', { resId: 7, resName: '新米', icon: '', remainNum: 60, buyBack });
   fixture.detectChanges();
   const tap = (name: string, laterMS: number) => {
-    const button = [...element.querySelectorAll('button')].find(({ textContent }) => textContent.trim() === name)!;
-    const event = new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1 });
-    button.dispatchEvent(Object.defineProperty(event, 'timeStamp', { value: performance.now() + laterMS }));
+    fingerTap(
+      [...element.querySelectorAll('button')].find(({ textContent }) => textContent.trim() === name)!,
+      laterMS,
+    );
     fixture.detectChanges();
   };
   tap('回收', DOUBLE_TAP_MS); // the box has stood there for a while
