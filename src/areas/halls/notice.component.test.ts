@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { api } from '../../core/api';
 import { fingerTap } from '../../framework/box/finger-tap';
+import { DOUBLE_TAP_MS } from '../../framework/box/second-tap';
 import { pageHelp } from '../../framework/page-help';
 import { CityNoticeComponent } from './notice.component';
 
@@ -15,8 +16,8 @@ function open() {
   const inputs = { code: `${code++}`, desc: '绍兴欢迎你', heading: '城市公告', editable: true }; // each with a draft of its own
   for (const [name, value] of Object.entries(inputs)) fixture.componentRef.setInput(name, value);
   fixture.detectChanges();
-  const tap = () => {
-    fingerTap(element.querySelector('button')!);
+  const tap = (sinceMS: number) => {
+    fingerTap(element.querySelector('button')!, sinceMS);
     fixture.detectChanges();
   };
   const field = () => element.querySelector('textarea');
@@ -29,8 +30,8 @@ function open() {
 
 it('opens the notice to a lord who taps twice, and doesn’t publish the old one with the second tap', () => {
   const { tap, field, save } = open();
-  tap();
-  tap();
+  tap(DOUBLE_TAP_MS);
+  tap(0);
   expect(field()?.value).toBe('绍兴欢迎你');
   expect(save).not.toHaveBeenCalled();
 });

@@ -1,6 +1,5 @@
 import { TestBed } from '@angular/core/testing';
 import { AuctionItemState } from '../../core/enums';
-import { waitForMS } from '../../core/util/promises';
 import { fingerTap } from '../../framework/box/finger-tap';
 import { DOUBLE_TAP_MS } from '../../framework/box/second-tap';
 import { BidSheetComponent } from './bid-sheet.component';
@@ -21,13 +20,12 @@ it('shows who takes the new price with a double tap what he would pay, and doesn
   fixture.detectChanges();
   const button = element.querySelector('.btn.yes')!;
   expect(button.textContent.trim()).toBe('按新价格加价');
-  const tap = () => {
-    fingerTap(button);
+  const tap = (sinceMS: number) => {
+    fingerTap(button, sinceMS);
     fixture.detectChanges();
   };
-  await waitForMS(DOUBLE_TAP_MS); // the sheet has stood there for a while
-  tap();
+  tap(DOUBLE_TAP_MS); // the sheet has stood there for a while
   expect(button.textContent.trim()).toBe('确认出价');
-  tap();
+  tap(0);
   expect(bids).toEqual([]);
 });

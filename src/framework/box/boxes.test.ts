@@ -125,7 +125,7 @@ it('leaves the second tap of a double tap without an answer, in what has opened 
   const sheet = TestBed.createComponent(SheetPage);
   const veil = (sheet.nativeElement as HTMLElement).querySelector('.veil')!;
   document.body.append(sheet.nativeElement as HTMLElement);
-  const tapBoth = (laterMS: number) => [veil, button('选')].forEach(place => fingerTap(place, laterMS));
+  const tapBoth = (sinceMS: number) => [veil, button('选')].forEach(place => fingerTap(place, sinceMS));
   tapBoth(0);
   expect(sheet.componentInstance).toMatchObject({ shut: 0, tapped: 0 });
   tapBoth(DOUBLE_TAP_MS);

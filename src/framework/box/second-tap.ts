@@ -9,7 +9,7 @@ const LATEST_MS = 5000;
 const shield = document.createElement('div');
 shield.className = 'second-tap';
 shield.style.cssText = 'position: fixed; inset: 0; z-index: 2147483647';
-let changedMS = -DOUBLE_TAP_MS;
+export let changedMS = -DOUBLE_TAP_MS;
 let lifting: ReturnType<typeof setTimeout>;
 
 /**

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { GuildPositionCode as Post } from '../../core/enums/guild';
 import { fakeServer } from '../../core/rpc/fake-server';
 import { fingerTap } from '../../framework/box/finger-tap';
+import { DOUBLE_TAP_MS } from '../../framework/box/second-tap';
 import { PageRef } from '../../framework/pages';
 import { GuildDetailPage } from './guild-detail.page';
 import { GuildWordsComponent } from './guild-words.component';
@@ -35,12 +36,12 @@ it('opens the notice to a president who taps twice, and doesn’t publish it wit
   const inputs = { field: 'notice', guild: { id: 501, notice: '周六守灯' }, isMine: true };
   for (const [name, value] of Object.entries(inputs)) fixture.componentRef.setInput(name, value);
   fixture.detectChanges();
-  const tap = () => {
-    fingerTap(element.querySelector('button')!); // the one that publishes takes the place of the pen
+  const tap = (sinceMS: number) => {
+    fingerTap(element.querySelector('button')!, sinceMS); // the one that publishes takes the place of the pen
     fixture.detectChanges();
   };
-  tap();
-  tap();
+  tap(DOUBLE_TAP_MS);
+  tap(0);
   expect(element.querySelector('textarea')?.value).toBe('周六守灯');
   expect(asked('guild.updateGuildInfo')).toEqual([]);
 });

@@ -4,6 +4,7 @@ import { clearAllDataItemsCache } from '../../core/data/data-item';
 import { GuildApplyReturnCode } from '../../core/enums/guild';
 import { fakeServer } from '../../core/rpc/fake-server';
 import { fingerTap } from '../../framework/box/finger-tap';
+import { DOUBLE_TAP_MS } from '../../framework/box/second-tap';
 import { pageHelp } from '../../framework/page-help';
 import { GuildComponent } from './guild.component';
 
@@ -97,10 +98,10 @@ it('withdraws an application with a double tap, and doesn’t send it anew', asy
   const button = () => element.querySelectorAll('guild-card .btn')[2]; // one takes the other's place
   text();
   expect(button().textContent.trim()).toBe('取消申请');
-  fingerTap(button());
+  fingerTap(button(), DOUBLE_TAP_MS);
   await vi.waitFor(() => expect(page.list.rows[2].applyStatus).toBe(1));
   text();
   expect(button().textContent.trim()).toBe('申请加入');
-  fingerTap(button());
+  fingerTap(button(), 0);
   expect(apply).not.toHaveBeenCalled();
 });

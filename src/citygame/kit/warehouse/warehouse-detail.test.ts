@@ -10,10 +10,10 @@ it('asks who taps twice how much he gives back, and isn’t called off by the se
   const buyBack = { can: true, type: 1, price: 6 };
   fixture.componentRef.setInput('info', { resId: 7, resName: '新米', icon: '', remainNum: 60, buyBack });
   fixture.detectChanges();
-  const tap = (name: string, laterMS: number) => {
+  const tap = (name: string, sinceMS: number) => {
     fingerTap(
       [...element.querySelectorAll('button')].find(({ textContent }) => textContent.trim() === name)!,
-      laterMS,
+      sinceMS,
     );
     fixture.detectChanges();
   };

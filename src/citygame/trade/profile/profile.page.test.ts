@@ -1,7 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { api } from '../../../core/api';
 import { UserData } from '../../../core/data/user-data';
-import { waitForMS } from '../../../core/util/promises';
 import { fingerTap } from '../../../framework/box/finger-tap';
 import { DOUBLE_TAP_MS } from '../../../framework/box/second-tap';
 import { PageRef } from '../../../framework/pages';
@@ -33,11 +32,10 @@ it('takes clothes off with a double tap, and doesn’t put them on again', async
   page.openEquip({ type: EquipPlace.Clothes, key: '衣服' });
   fixture.changeDetectorRef.markForCheck();
   fixture.detectChanges();
-  await waitForMS(DOUBLE_TAP_MS); // the box has stood there for a while
   const button = () => element.querySelector('x-box .row .btn')!;
   expect(button().textContent.trim()).toBe('卸下');
-  fingerTap(button());
+  fingerTap(button(), DOUBLE_TAP_MS); // the box has stood there for a while
   await vi.waitFor(() => expect(button().textContent.trim()).toBe('装备'));
-  fingerTap(button());
+  fingerTap(button(), 0);
   expect(wear).toHaveBeenCalledOnce();
 });
