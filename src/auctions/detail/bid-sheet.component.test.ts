@@ -4,7 +4,7 @@ import { fingerTap } from '../../framework/box/finger-tap';
 import { DOUBLE_TAP_MS } from '../../framework/box/second-tap';
 import { BidSheetComponent } from './bid-sheet.component';
 
-it('shows who takes the new price with a double tap what he would pay, and doesn’t bid it at once', async () => {
+it('shows who takes the new price with a double tap what he would pay, and doesn’t bid it at once', () => {
   const rules = { minIncreaseValue: 1, minIncreaseRate: 0.05, maxIncreaseRate: 0.5 };
   const item = { state: AuctionItemState.bidding, topBidValue: 1000, startTimeS: 1, endTimeS: 9e9, ...rules };
   const fixture = TestBed.createComponent(BidSheetComponent);

@@ -14,7 +14,7 @@ let lifting: ReturnType<typeof setTimeout>;
 
 /**
  * The second tap of a double tap must not answer what the first one has brought up, nor what it has uncovered: whatever
- * opens or closes over a page calls this.
+ * opens or closes over a page calls this, and so does a button whose place another one takes.
  */
 export function ignoreSecondTap() {
   changedMS = performance.now();
