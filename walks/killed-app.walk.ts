@@ -216,6 +216,26 @@ it('finds the player again in all windows when the browser has lost him', async 
   await inCity();
 });
 
+it('finds the player again when his first window was closed before the phone had copied that he signed in', async () => {
+  const { page, sandbox, signIn } = await openPhone();
+  const player = sandbox.world.accounts.all[0];
+  const city = page.getByRole('button', { name: '任务' });
+  await page.context().addInitScript(installWait);
+  await page.reload();
+  await signIn(player.phone);
+  await city.waitFor();
+  await page.goto(new URL('chcp.json', sandbox.url).href);
+  await page.evaluate(() => {
+    sessionStorage.clear(); // as in a new window
+    sessionStorage.setItem('opens', 'true');
+  });
+  await page.goto(sandbox.url);
+  await copied(page, `,${player.id},`);
+  await loseLocal(page);
+  await page.goto(sandbox.url);
+  await city.waitFor();
+});
+
 it('starts also where the browser forgets at each start what was put back', async () => {
   const { page } = await openPhone();
   const field = page.getByLabel('手机号', { exact: true });

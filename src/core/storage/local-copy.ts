@@ -1,4 +1,4 @@
-import { createStore, entries, get, keys, setMany } from 'idb-keyval';
+import { createStore, entries, getMany, keys, setMany } from 'idb-keyval';
 import { windowReload } from '../util/page-address';
 import { patiently, waitForMS } from '../util/promises';
 import { windowStorage } from './window-storage';
@@ -69,11 +69,13 @@ export function noteSignIn(answer: Promise<unknown>) {
 }
 
 async function recall() {
-  const times = Number((await patiently(get<string>(counter, copies), recallMS)) ?? 0);
+  const noted = await patiently(getMany<string | null | undefined>([counter, signedInOrOut], copies), recallMS);
+  const [times, signIn] = noted.map(text => Number(text ?? 0));
   const here = Number(localStorage.getItem(counter));
-  if (times === here) return;
+  // as often, but the app ended before the last sign-in was copied: then the copies follow what stands here
+  if (times === here && signIn === Number(localStorage.getItem(signedInOrOut))) return;
   const isGoneAgain = windowStorage.get(counter) === `${times}`; // it would start anew for ever
-  if (times < here || isGoneAgain) return followAll();
+  if (times <= here || isGoneAgain) return followAll();
   const texts = new Map(await patiently(entries<string, string | null>(copies), recallMS));
   await whileNobodySignsIn();
   const changedMS = pastMS(texts.get(signedInOrOut));
@@ -96,7 +98,8 @@ async function recall() {
 const pastMS = (text?: string | null) => (Number(text ?? 0) > Date.now() ? 0 : Number(text ?? 0));
 /** The copies become what stands here. */
 const follow = (known: string[]) => known.forEach(copyLocal);
-const followAll = () => void keys<string>(copies).then(follow, console.warn);
+const followAll = () =>
+  void keys<string>(copies).then(known => follow([...known, ...Object.keys(localStorage)]), console.warn);
 
 function putBackMissing(texts: Map<string, string | null>) {
   const ofPlayer = [texts.get(playersKeysKey), localStorage.getItem(playersKeysKey)].filter(Boolean).join();
