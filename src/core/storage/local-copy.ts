@@ -36,7 +36,11 @@ export function copyLocal(key: string) {
   if (!('indexedDB' in globalThis)) return;
   changed.add(key);
   noteChanged();
-  copying = copying.then(copy).catch(error => console.warn('kept without a copy:', error));
+  // a new session never without its player: he would find what the last one has left
+  copying = copying
+    .then(whileNobodySignsIn)
+    .then(copy)
+    .catch(error => console.warn('kept without a copy:', error));
 }
 async function copy() {
   if (!changed.size) return;
