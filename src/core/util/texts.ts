@@ -10,12 +10,13 @@ export const hidePhone = (phone: string | number | null | undefined): string => 
 };
 /** 138****5678, where the player himself looks for which number he is signed in with. */
 export const ownPhone = (text: string | number | undefined): string => (text ? hideString(String(text), 3, 4) : '');
-/** So many units of a long text and three dots; a character of two units isn't cut in half. */
+/** At most so many units of a text; a character of two units isn't cut in half. */
+export const cutText = (text: string, maxLength: number): string =>
+  text.slice(0, /[\uD800-\uDBFF]/.test(text[maxLength - 1]) ? maxLength - 1 : maxLength);
+/** So many units of a long text and three dots. */
 export function folded(text: string | null | undefined, maxLength: number): string {
   if (!text) return '';
-  if (text.length <= maxLength) return text;
-  const isHalf = /[\uD800-\uDBFF]/.test(text[maxLength - 1]);
-  return `${text.slice(0, isHalf ? maxLength - 1 : maxLength)}...`;
+  return text.length <= maxLength ? text : `${cutText(text, maxLength)}...`;
 }
 /** What others see of a player: the nickname, or else the phone number, masked. */
 export const publicName = (person?: { nickName?: string; phone?: string | number } | null): string =>

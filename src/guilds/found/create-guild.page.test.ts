@@ -79,6 +79,7 @@ it('finds the guild that was founded though no answer came, and pays no second t
 it.each([
   [' 长 街\t灯市　', '长街灯市'],
   ['一二三四五六七八', '一二三四五六七'],
+  ['一二三四五六🎈', '一二三四五六'],
 ])('makes a name of "%s"', (typed, name) => {
   const { page } = open();
   const field = Object.assign(document.createElement('input'), { value: typed });

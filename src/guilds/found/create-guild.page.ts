@@ -9,6 +9,7 @@ import { pictureData } from '../../core/media/picture-data';
 import { failureText } from '../../core/rpc/failure';
 import { safeSub, worthOf } from '../../core/util/decimals';
 import { textOf } from '../../core/util/numbers';
+import { cutText } from '../../core/util/texts';
 import { BLKComponent } from '../../framework/blk-component';
 import { CommonAlert } from '../../framework/common-alert';
 import { Deed } from '../../framework/deed';
@@ -90,7 +91,7 @@ export class CreateGuildPage extends BLKComponent {
   /** A name has no blanks; while an input method composes, the field is its own. */
   disabledSpace(field: HTMLInputElement, event?: Event) {
     if ((event as InputEvent | undefined)?.isComposing) return;
-    const name = (this.form.guildName = field.value.replace(/\s/g, '').slice(0, 7));
+    const name = (this.form.guildName = cutText(field.value.replace(/\s/g, ''), 7));
     if (field.value !== name) field.value = name;
   }
   choose(logo: Logo) {
