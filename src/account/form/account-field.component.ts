@@ -1,4 +1,5 @@
 import { Component, ElementRef, input, model, output, viewChild } from '@angular/core';
+import { plainPhone } from '../../core/util/texts';
 import { Icon } from '../../theme/icon';
 
 const kinds = {
@@ -7,9 +8,9 @@ const kinds = {
   password: { type: 'password', mode: 'text', max: 30, fill: 'new-password', hint: '请输入密码', label: undefined },
 };
 
-/** What is left of a text as phones fill it in or paste it: a number without blanks, dashes and dial code, a bare code. */
+/** What is left of a text as phones fill it in or paste it. */
 const clean = {
-  phone: (text: string) => text.replace(/\D/g, '').replace(/^86(?=1\d{10}$)/, ''),
+  phone: plainPhone,
   code: (text: string) => text.replace(/\s/g, ''),
   password: (text: string) => text,
 };

@@ -3,6 +3,8 @@ export const isStringNull = (value: unknown): boolean =>
   value == null || (typeof value === 'string' && value.replace(' ', '') === '');
 /** A mobile number of mainland China. */
 export const isPhone = (text: string): boolean => /^1[3-9]\d{9}$/.test(text);
+/** The number in a text as address books fill it in or copy it, with blanks, dashes, dial code and invisible signs. */
+export const plainPhone = (text: string): string => text.replace(/\D/g, '').replace(/^86(?=1\d{10}$)/, '');
 /** 138*****678, as others see it; a number that the server has masked already stays as it is. */
 export const hidePhone = (phone: string | number | null | undefined): string => {
   const text = String(phone ?? '');

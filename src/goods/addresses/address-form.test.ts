@@ -1,7 +1,7 @@
 import { type AddressForm, addressOf, checkAddressInfo, regionSteps } from './address-form';
 
 const real: AddressForm = {
-  ...{ nameInfo: '沈知意', phoneInfo: ' 138 1234 5678 ', realVirtual: 'real' },
+  ...{ nameInfo: '沈知意', phoneInfo: '\u202d+86 138-1234 5678\u202c', realVirtual: 'real' },
   ...{ cityInf: '北京市东城区', addressInfo: ' 长灯胡同22号 ', addressTextareaV: '' },
 };
 const virtual: AddressForm = { ...real, realVirtual: 'virtual', cityInf: '', addressTextareaV: ' 二区 知意 ' };

@@ -1,6 +1,6 @@
 import type { GoodsAddress } from '../../core/api/goods-records';
 import { GoodsType } from '../../core/enums/market';
-import { isPhone } from '../../core/util/texts';
+import { isPhone, plainPhone } from '../../core/util/texts';
 import { isVirtual, readAddress } from './address-text';
 
 export interface AddressForm {
@@ -41,8 +41,7 @@ export function checkAddressInfo(form: AddressForm): string | undefined {
   return text.length > maxLength ? '输入的详细内容超出限制' : undefined;
 }
 
-/** Phones and address books fill it in with blanks between the digits. */
-export const phoneOf = ({ phoneInfo }: AddressForm) => phoneInfo.replace(/\s/g, '');
+export const phoneOf = ({ phoneInfo }: AddressForm) => plainPhone(phoneInfo);
 /** As the server keeps it. */
 export const addressOf = ({ realVirtual, cityInf, addressInfo, addressTextareaV }: AddressForm): string =>
   JSON.stringify(realVirtual === 'real' ? { c: cityInf, d: addressInfo.trim() } : { v: addressTextareaV.trim() });

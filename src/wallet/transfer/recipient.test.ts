@@ -20,7 +20,7 @@ const server = () =>
   });
 
 it.each([
-  ['139 0000 0001', { phone: '13900000001', nickName: '周望舒', vipName: '黄金会员', hint: '' }],
+  ['\u202d+86 139-0000 0001\u202c', { phone: '13900000001', nickName: '周望舒', vipName: '黄金会员', hint: '' }],
   ['13900000002', { phone: '13900000002', nickName: '该用户未设置昵称', vipName: '普通会员' }],
   ['13900000003', { phone: undefined, nickName: '', hint: '该手机未注册QXORA账号' }],
   ['13812345678', { phone: undefined, nickName: '沈知意', hint: '不能给自己转账' }],

@@ -2,7 +2,7 @@ import { api } from '../../core/api';
 import { UserData } from '../../core/data/user-data';
 import { VIPData } from '../../core/data/vip-data';
 import { errorText } from '../../core/rpc/error-text';
-import { isPhone } from '../../core/util/texts';
+import { isPhone, plainPhone } from '../../core/util/texts';
 
 /** Who gets a transfer: phone and name come from one answer, so that nobody else is paid than who stands there. */
 export class Recipient {
@@ -18,7 +18,7 @@ export class Recipient {
 
   /** For every change of the field. */
   async look(typed: string) {
-    const phone = typed.replace(/\s/g, '');
+    const phone = plainPhone(typed);
     this.typed = phone;
     this.tell({ hint: isPhone(phone) ? '' : '请输入正确的手机号' });
     if (!isPhone(phone)) return;
