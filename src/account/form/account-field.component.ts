@@ -42,9 +42,10 @@ export class AccountField {
   get it() {
     return kinds[this.kind()];
   }
+  /** While an input method composes, the text is its own: changed then, it would come twice. */
   type(event: Event) {
     const box = event.target as HTMLInputElement;
-    const text = clean[this.kind()](box.value);
+    const text = (event as InputEvent).isComposing ? box.value : clean[this.kind()](box.value);
     if (text !== box.value) box.value = text; // written needlessly, it would move the cursor
     this.value.set(text);
   }
