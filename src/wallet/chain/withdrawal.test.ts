@@ -1,7 +1,7 @@
 import { checkWithdrawal, withdrawFee } from './withdrawal';
 
 const config = { feeRatio: 50, feeMin: 2 };
-const address = ' 0xabc ';
+const address = ' 0xa\u200bb\nc ';
 
 it.each([
   ['', 5, 100, config, '请输入提取地址'],
@@ -16,7 +16,7 @@ it.each([
   expect(checkWithdrawal(to, typed, balance, fee)).toEqual({ obstacle });
 });
 
-it('sends the address without the blanks around it, and a fee in exact decimals', () => {
+it('sends the address without blanks and invisible signs, and a fee in exact decimals', () => {
   expect(checkWithdrawal(address, 1.03, 1.13, { feeRatio: 0, feeMin: 0.1 })).toEqual({
     value: 1.03,
     fee: 0.1,

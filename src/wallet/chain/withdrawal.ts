@@ -21,7 +21,7 @@ export function checkWithdrawal(
   balance: number | undefined,
   config: FeeConfig | undefined,
 ): Withdrawal {
-  const walletAddress = address.trim();
+  const walletAddress = address.replace(/[\s\p{Cf}]/gu, ''); // copied out of a chat or a document, it may have some inside
   if (!walletAddress) return { obstacle: '请输入提取地址' };
   if (!(numberOf(typed) >= minValue)) return { obstacle: `提币失败，最低提币数量为${minValue}` };
   const value = amountOf(typed, maxDecimal);
