@@ -33,6 +33,7 @@ const titles: Record<RewardStream, [title: string, subTitle: string]> = {
     .log > .end {
       word-break: keep-all;
     }
+    .log > .main,
     .log > .end > .num {
       overflow-wrap: anywhere;
     }
