@@ -51,7 +51,7 @@ it('saves at a bank, draws some of it, and sends some to a friend’s card; ware
   const had = friends.justSaved;
   await deals.getByRole('button', { name: '转账' }).tap();
   const number = page.getByLabel('转账账户');
-  await number.fill(friends.cardNumber);
+  await number.fill(friends.cardNumber.replace(/(.{4})(?=.)/g, '$1 '));
   await page.getByText(`对方账户名称： ${second.nickName}`).waitFor();
   await page.getByLabel('转账金额').fill('100');
   await page.getByText('0.5 当前为跨行转账').waitFor();

@@ -5,7 +5,7 @@ readWideDigits();
 it.each([
   ['inputmode="decimal"', '１２．５', '12.5'],
   ['inputmode="decimal"', '12。5', '12.5'],
-  ['inputmode="decimal"', ' 1,234,567.8 ', '1234567.8'],
+  ['inputmode="decimal"', ' 1,234,567.8\u200b ', '1234567.8'],
   ['inputmode="decimal"', '12,5', '12,5'],
   ['type="tel" inputmode="numeric"', '１３８12345678', '13812345678'],
   ['autocomplete="one-time-code"', '１２３４５６', '123456'],

@@ -8,7 +8,7 @@ function plainDigits(typed: string): string {
   const text = typed
     .replace(/[０-９]/g, digit => String.fromCharCode(digit.charCodeAt(0) - 0xfee0))
     .replace(/[．。]/g, '.')
-    .replace(/\s/g, '');
+    .replace(/[\s\p{Cf}]/gu, '');
   return /^[1-9]\d{0,2}(,\d{3})+(\.\d*)?$/.test(text) ? text.replace(/,/g, '') : text;
 }
 

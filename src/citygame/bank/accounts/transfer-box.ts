@@ -1,5 +1,4 @@
 import { Component, output, viewChild } from '@angular/core';
-import { FormsModule } from '@angular/forms';
 import { api } from '../../../core/api';
 import { DeviceData } from '../../../core/data/device-data';
 import { Failure } from '../../../core/rpc/failure';
@@ -16,7 +15,7 @@ import { type BankCardRow, bankCardRow, transferFee } from './rows';
 /** Sends money from a card to any other one, which is found by its number. */
 @Component({
   selector: 'transfer-box',
-  imports: [CgMoneyMark, CgPopup, CgPopupS, FormsModule, NumberInput],
+  imports: [CgMoneyMark, CgPopup, CgPopupS, NumberInput],
   templateUrl: './transfer-box.html',
   styles: ':host { --popup-height: auto; }',
 })
@@ -51,8 +50,14 @@ export class TransferBox {
   clearBox() {
     if (!this.sending.running) this.box().close();
   }
+  /** A limit of the field's own would cut a number that is pasted with the blanks between its groups. */
+  typeCredit(field: HTMLInputElement) {
+    this.creditId = field.value.slice(0, 16);
+    if (field.value !== this.creditId) field.value = this.creditId;
+    this.testCredit();
+  }
   testCredit() {
-    void this.payee.look(this.creditId.trim());
+    void this.payee.look(this.creditId);
   }
 
   get bankInfo() {
