@@ -10,13 +10,15 @@ const sent = new WeakMap<readonly unknown[], number>();
 
 /** Invisible signs that turn the direction of writing: at the end of a name they turn round the price that follows it. */
 const turns = /\p{Bidi_Control}/gu;
+/** More accents on one letter than any language has: they rise over the words of others. */
+const towers = /(\p{M}{5})\p{M}+/gu;
 
 /**
  * Servers write null for what is missing: here it is missing, too, so that `{ list = [] }` gives a list, and no list has
  * a record that is none. Texts come without signs that would change how others beside them read.
  */
 export function readable(value: unknown, gaps: Gaps): unknown {
-  if (typeof value === 'string') return value.replace(turns, '');
+  if (typeof value === 'string') return value.replace(turns, '').replace(towers, '$1');
   if (!value || typeof value !== 'object') return value;
   const inside = (member: unknown, within = gaps) => (gaps.asSent ? member : readable(member, within));
   if (!Array.isArray(value))

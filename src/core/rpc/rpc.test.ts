@@ -251,11 +251,13 @@ describe('a call', () => {
     expect((await rpc('user.x')).result).toEqual([]);
   });
 
-  it('drops from all texts what would turn the writing round behind them', async () => {
+  it('drops from all texts what would turn the writing round behind them, or pile up over others', async () => {
     const turned = '月票\u202E\u2067';
     server({ result: { list: [{ name: turned }] } }, { result: { token: turned } });
     expect((await rpc('user.x')).result).toEqual({ list: [{ name: '月票' }] });
     expect((await rpc('user.x', {}, { asSent: true })).result).toEqual({ token: turned });
+    server({ result: { content: `a${'\u0301'.repeat(49)}b\u0301` } });
+    expect((await rpc('user.x')).result).toEqual({ content: `a${'\u0301'.repeat(5)}b\u0301` });
   });
 
   it('writes nothing secret to the console', async () => {
