@@ -1,6 +1,8 @@
 import { CommonData } from '../../core/data/common-data';
 import { UserData } from '../../core/data/user-data';
 import { fakeServer } from '../../core/rpc/fake-server';
+import { fingerTap } from '../../framework/box/finger-tap';
+import { DOUBLE_TAP_MS } from '../../framework/box/second-tap';
 import { CommonAlert } from '../../framework/common-alert';
 import { activeStack } from '../../framework/on-screen';
 import { pageHelp } from '../../framework/page-help';
@@ -41,6 +43,7 @@ async function openPage(methods: Parameters<typeof fakeServer>[0]) {
     shows: (text: string) => vi.waitFor(() => expect(page().textContent).toContain(text)),
     spins: () => asked('activity.playLuckyTurntable').length,
     start: () => page().querySelector<HTMLElement>('.start')!.click(),
+    tap: (sinceMS: number) => fingerTap(page().querySelector('.start')!, sinceMS),
     won,
     takePrize: async () => {
       await won();
@@ -53,7 +56,7 @@ async function openPage(methods: Parameters<typeof fakeServer>[0]) {
 it('spins again after its figures could not be loaded for a while, at no other price than the one on show', async () => {
   let answers = true;
   let costQXTWei = 10e6;
-  const { shows, spins, start, won, takePrize } = await openPage({
+  const { shows, spins, start, tap, won, takePrize } = await openPage({
     'activity.getLuckyTurntable': () => {
       if (answers) return { ...facts, turntable: { ...facts.turntable, costQXTWei } };
       throw { code: 1, message: '服务器忙' };
@@ -68,8 +71,9 @@ it('spins again after its figures could not be loaded for a while, at no other p
 
   answers = true;
   costQXTWei = 20e6;
-  start();
+  tap(DOUBLE_TAP_MS);
   await shows('(20QXT1次)');
+  tap(0); // a double tap's second half
   await new Promise(resolve => setTimeout(resolve, 50));
   expect(spins()).toBe(1);
   start();

@@ -14,6 +14,7 @@ import { momentOf } from '../../core/util/format-date';
 import { textOf } from '../../core/util/numbers';
 import { answerOf } from '../../core/rpc/answer-of';
 import { BLKComponent } from '../../framework/blk-component';
+import { ignoreSecondTap } from '../../framework/box/second-tap';
 import { BoxComponent } from '../../framework/box/box.component';
 import { CommonAlert } from '../../framework/common-alert';
 import { Deed } from '../../framework/deed';
@@ -168,6 +169,7 @@ export class LuckyTurntablePage extends BLKComponent {
       (this.remainCountUI <= 0 && '没有抽奖次数');
     if (fault) this.alert(fault);
     if (fault || this.termsUI === seen || this.freeCountUI > 0) return !fault;
+    ignoreSecondTap(); // it would pay the new one
     pageHelp.toast(`抽奖一次需要${this.qxtPriceUI}${this.NAMES.QXT}，再点一次开始`);
     return false;
   }
