@@ -7,6 +7,7 @@ import { safeSub } from '../../core/util/decimals';
 import { BLKComponent } from '../../framework/blk-component';
 import { HoldsFocus } from '../../framework/box/focus';
 import { frontBox } from '../../framework/box/open-boxes';
+import { ignoreSecondTap } from '../../framework/box/second-tap';
 import { WayBack } from '../../framework/box/way-back.directive';
 import { Deed } from '../../framework/deed';
 import { pageHelp } from '../../framework/page-help';
@@ -114,7 +115,10 @@ export class LuckDrawComponent extends BLKComponent {
     const now = this.offer(shown.full);
     if (!isNew || !now || lot.balance === undefined) return this.say('刷新拍卖数据失败，没有出价');
     if (this.end) return this.say('拍卖已结束');
-    if (now.price !== shown.price || now.cost !== shown.cost) return this.say('价格刚刚变了，请看过新价格再出价');
+    if (now.price !== shown.price || now.cost !== shown.cost) {
+      ignoreSecondTap(); // it would bid the new one
+      return this.say('价格刚刚变了，请看过新价格再出价');
+    }
     if (!this.chips(shown.full)) return this.say('出价失败,剩余机会不足');
     if (now.cost <= lot.balance) return true;
     const currencyType = lot.item?.tokenType ?? TokenType.HZM;
