@@ -7,6 +7,7 @@ import { copysome } from '../../../core/util/document';
 import { webAddress } from '../../../core/util/web-address';
 import { answerOf } from '../../../core/rpc/answer-of';
 import { BLKComponent } from '../../../framework/blk-component';
+import { ignoreSecondTap } from '../../../framework/box/second-tap';
 import { Deed } from '../../../framework/deed';
 import { pageHelp } from '../../../framework/page-help';
 import { PagedList, pageOf } from '../../../framework/paged-list';
@@ -80,9 +81,11 @@ export class CityGameCDKLogsPage extends BLKComponent {
     void this.loadCosts(pack);
   }
   async loadCosts(pack: GiftPackRow) {
+    const isRetry = !!this.noCosts;
     this.noCosts = '';
     try {
       await this.readCosts(pack);
+      if (isRetry) ignoreSecondTap(); // it would claim the pack
     } catch (error) {
       console.error(error);
       if (pack === this.curPacks) this.noCosts = '获取数据失败';
