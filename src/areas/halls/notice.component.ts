@@ -94,6 +94,7 @@ export class CityNoticeComponent {
     if (this.draft().now === area.desc) {
       this.draft().end();
       this.descEditing = false;
+      ignoreSecondTap(); // it would open it again
     }
     this.saved.emit(area.desc);
     pageHelp.toast('城市介绍修改成功');

@@ -3,6 +3,7 @@ import { GuildPositionCode as Post } from '../../core/enums/guild';
 import { fakeServer } from '../../core/rpc/fake-server';
 import { fingerTap } from '../../framework/box/finger-tap';
 import { DOUBLE_TAP_MS } from '../../framework/box/second-tap';
+import { pageHelp } from '../../framework/page-help';
 import { PageRef } from '../../framework/pages';
 import { GuildDetailPage } from './guild-detail.page';
 import { GuildWordsComponent } from './guild-words.component';
@@ -28,7 +29,8 @@ it('leaves the president what he writes when he comes back to a phone without a 
   expect([!!page.failure, page.has_power]).toEqual([true, true]);
 });
 
-it('opens the notice to a president who taps twice, and doesn’t publish it with the second tap', () => {
+it('opens the notice with a double tap, and publishes and closes it with another one', async () => {
+  vi.spyOn(pageHelp, 'toast').mockReturnValue();
   const { asked } = fakeServer({ 'guild.updateGuildInfo': () => ({ updateGuildRst: 0 }) });
   const fixture = TestBed.createComponent(GuildWordsComponent);
   const element = fixture.nativeElement as HTMLElement;
@@ -44,4 +46,12 @@ it('opens the notice to a president who taps twice, and doesn’t publish it wit
   tap(0);
   expect(element.querySelector('textarea')?.value).toBe('周六守灯');
   expect(asked('guild.updateGuildInfo')).toEqual([]);
+  tap(DOUBLE_TAP_MS);
+  await vi.waitFor(() => {
+    fixture.changeDetectorRef.markForCheck();
+    fixture.detectChanges();
+    expect(element.querySelector('textarea')).toBeNull();
+  });
+  tap(0);
+  expect(element.querySelector('textarea')).toBeNull();
 });

@@ -92,6 +92,7 @@ export class GuildWordsComponent extends BLKComponent {
       if (this.draft().now === text) {
         this.draft().end();
         this.isOpen = false;
+        ignoreSecondTap(); // it would open it again
       }
       pageHelp.toast(`${title}发布成功`, 1500);
     } else if (saved) pageHelp.toast(`${title}发布失败${code === 1 ? '，您的权限不足' : ''}`, 1500);
