@@ -49,6 +49,27 @@ it('offers no reward once more that is claimed while the tasks are read anew', a
   expect(page.list.rows.map(({ state }) => state)).toEqual([TaskState.TASK_CLAIMED]);
 });
 
+it('shows that a reward is being claimed also when the tasks are read anew meanwhile', async () => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  vi.spyOn(pageHelp, 'alert').mockReturnValue(undefined as never);
+  let answer = () => {};
+  const task = { title: '启动游戏', taskUserInfo: { taskId: 7, status: TaskState.TASK_UNCLAIMED, progress: 1 } };
+  fakeServer({
+    'task.getTaskList': () => ({ rst: [task] }),
+    'task.drawTaskAward': () => new Promise(resolve => (answer = () => resolve({ rst: '5QXT' }))),
+  });
+  TestBed.configureTestingModule({ providers: [{ provide: PageRef, useValue: new PageRef({}) }] });
+  const fixture = TestBed.createComponent(TaskPage);
+  const page = fixture.componentInstance;
+  await page.list.more();
+  const claimed = page.getReward(page.list.rows[0]);
+  await page.list.renew();
+  fixture.detectChanges();
+  expect((fixture.nativeElement as Element).querySelector('[aria-busy=true]')?.textContent.trim()).toBe('领取');
+  answer();
+  await claimed;
+});
+
 it('offers no reward once more that is claimed while the list begins anew', async () => {
   vi.spyOn(console, 'log').mockReturnValue();
   vi.spyOn(pageHelp, 'alert').mockReturnValue(undefined as never);

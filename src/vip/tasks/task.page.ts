@@ -79,7 +79,7 @@ export class TaskPage extends BLKComponent {
     const { id, awardType } = task;
     if (id === undefined || this.claiming.running) return;
     const changed = () => TokenData.inst.getUserTokenInfoItem(awardType).setModified();
-    const done = await this.claiming.run(() => api.mission.drawTaskAward({ userTaskId: id }), changed, task);
+    const done = await this.claiming.run(() => api.mission.drawTaskAward({ userTaskId: id }), changed, id);
     if (done) {
       for (const row of this.list.rows) if (row.id === id) row.state = TaskState.TASK_CLAIMED;
       void this.list.changed(); // what was asked for before that, as he came back, would offer it once more
