@@ -49,7 +49,8 @@ export class ResAvePriceCache {
     if (!keys.length) return [];
     const cityId = parseInt(keys[0], 10);
     const resIdOf = (key: string) => Number(key.split('_')[1]);
-    const missing = keys.filter(key => !this.keys.includes(key));
+    const known = new Set(this.keys);
+    const missing = keys.filter(key => !known.has(key));
     if (missing.length) {
       const resIds = missing.map(resIdOf);
       const { error, result } = await api.cityGameTrade.getResAvePrice({ cityId, resIds });
@@ -57,7 +58,8 @@ export class ResAvePriceCache {
       this.keys.push(...missing);
       this.datas.push(...(result?.aveRess ?? []));
     }
-    return keys.map(key => this.datas.find(price => price.cityId === cityId && price.resId === resIdOf(key)));
+    const prices = new Map(this.datas.filter(price => price.cityId === cityId).map(price => [price.resId, price]));
+    return keys.map(key => prices.get(resIdOf(key)));
   }
 }
 

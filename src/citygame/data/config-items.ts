@@ -30,7 +30,8 @@ export const cityGameResourceConfigItems = new DataItemsBase<ResourceConfig, Res
   async getDatasByKeys(keys) {
     const { error, result } = await api.cityGameResource.getResourceConfigs({ resIds: keys.map(Number) });
     if (error) throw Failure.of(error, '资源配置加载失败,err:', JSON.stringify(error));
-    return keys.map(key => result?.resInfos?.find(config => String(config?.id) === key) ?? null);
+    const byId = new Map(result?.resInfos?.map(config => [String(config?.id), config]));
+    return keys.map(key => byId.get(key) ?? null);
   },
 });
 

@@ -100,11 +100,8 @@ export async function addResPrice(rows: ResourceRow[]): Promise<void> {
   const cityId = CityGameData.inst.userCity.getLocalCityId();
   const priced = rows.filter(({ resId }) => resId > SpecialResType.diamond);
   const prices = await CityGameData.inst.resPriceItems.getDatasByKeys(priced.map(({ resId }) => `${cityId}_${resId}`));
-  for (const row of rows)
-    setPrices(
-      row,
-      prices.find(price => price?.resId === row.resId),
-    );
+  const byGood = new Map(prices.map(price => [price?.resId, price]));
+  for (const row of rows) setPrices(row, byGood.get(row.resId));
 }
 
 export async function addResRelation(rows: ResourceRow[]): Promise<void> {
