@@ -1,6 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { clearAllDataItemsCache } from '../../core/data/data-item';
 import { fakeServer } from '../../core/rpc/fake-server';
+import { fingerTap } from '../../framework/box/finger-tap';
+import { DOUBLE_TAP_MS } from '../../framework/box/second-tap';
 import { NavStack } from '../../framework/nav-stack';
 import { pageHelp } from '../../framework/page-help';
 import { PageRef } from '../../framework/pages';
@@ -40,9 +42,10 @@ function open({ price = 500, lost = false }: { price?: number; lost?: boolean } 
       { provide: NavStack, useValue: { close } },
     ],
   });
-  const page = TestBed.createComponent(CreateGuildPage).componentInstance;
+  const fixture = TestBed.createComponent(CreateGuildPage);
+  const page = fixture.componentInstance;
   page.form.guildName = '长街灯市';
-  return { page, close, founded: () => server.asked('guild.createGuild') };
+  return { fixture, page, close, founded: () => server.asked('guild.createGuild') };
 }
 
 it('sells nothing before the price is known, and then once however often it is tapped', async () => {
@@ -56,6 +59,25 @@ it('sells nothing before the price is known, and then once however often it is t
     { guild: { name: '长街灯市', icon: 'guild_logo/guild1.png', gId: 3, level: 0, isExamine: 0 } },
   ]);
   expect(close).toHaveBeenCalledExactlyOnceWith(77);
+});
+
+it('shows who asks for the price again with a double tap what he would pay, and doesn’t found the guild at once', async () => {
+  const { fixture, page, founded } = open();
+  const element = fixture.nativeElement as HTMLElement;
+  document.body.append(element);
+  page.failure = '网络错误';
+  const button = (name: string) =>
+    vi.waitFor(() => {
+      fixture.changeDetectorRef.markForCheck();
+      fixture.detectChanges();
+      const found = element.querySelector('.purse button:enabled')!;
+      expect(found.textContent.trim()).toBe(name);
+      return found;
+    });
+  fingerTap(await button('重试'), DOUBLE_TAP_MS);
+  fingerTap(await button('创建'), 0);
+  await new Promise(resolve => setTimeout(resolve, 20));
+  expect(founded()).toEqual([]);
 });
 
 it('pays once, also when the sheet is closed and opened again meanwhile', async () => {

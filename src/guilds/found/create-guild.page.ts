@@ -11,6 +11,7 @@ import { safeSub, worthOf } from '../../core/util/decimals';
 import { textOf } from '../../core/util/numbers';
 import { cutText } from '../../core/util/texts';
 import { BLKComponent } from '../../framework/blk-component';
+import { ignoreSecondTap } from '../../framework/box/second-tap';
 import { CommonAlert } from '../../framework/common-alert';
 import { Deed } from '../../framework/deed';
 import { draftFor, storeDrafts } from '../../framework/draft';
@@ -73,17 +74,19 @@ export class CreateGuildPage extends BLKComponent {
     void this.InitUserQXT();
   }
   async InitUserQXT() {
+    const isRetry = !!this.failure;
     this.failure = '';
     try {
-      await this.readPrice();
+      await this.readPrice(isRetry);
       this.token_coin = (await TokenData.inst.getUserTokenInfoItem(TokenType.QXS).getData(true))?.balance;
     } catch (error) {
       console.error(error);
       this.failure = failureText(error);
     }
   }
-  private async readPrice() {
+  private async readPrice(isRetry = false) {
     this.create_expense = (await CommonData.inst.commonConfig.getData(true))?.rst?.costGuildQXS;
+    if (isRetry) ignoreSecondTap(); // it would found the guild
     const rate = await TokenData.inst.cnyRate(TokenType.QXS).catch(() => undefined);
     this.cny_money = rate && this.create_expense !== undefined ? worthOf(this.create_expense, rate) : undefined;
     return `${textOf(this.create_expense)}${this.NAMES.QXS}`;
