@@ -3,8 +3,11 @@ export const isStringNull = (value: unknown): boolean =>
   value == null || (typeof value === 'string' && value.replace(' ', '') === '');
 /** A mobile number of mainland China. */
 export const isPhone = (text: string): boolean => /^1[3-9]\d{9}$/.test(text);
-/** The number in a text as address books fill it in or copy it, with blanks, dashes, dial code and invisible signs. */
-export const plainPhone = (text: string): string => text.replace(/\D/g, '').replace(/^86(?=1\d{10}$)/, '');
+/**
+ * The number in a text as address books fill it in or copy it, with blanks, dashes, dial code and invisible signs. The plus of
+ * another country stays: +1 390… would be somebody else's number here.
+ */
+export const plainPhone = (text: string): string => text.replace(/[^\d+]/g, '').replace(/^\+?86(?=1\d{10}$)/, '');
 /** 138*****678, as others see it; a number that the server has masked already stays as it is. */
 export const hidePhone = (phone: string | number | null | undefined): string => {
   const text = String(phone ?? '');

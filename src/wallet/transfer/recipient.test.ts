@@ -25,6 +25,7 @@ it.each([
   ['13900000003', { phone: undefined, nickName: '', hint: '该手机未注册QXORA账号' }],
   ['13812345678', { phone: undefined, nickName: '沈知意', hint: '不能给自己转账' }],
   ['1390000000', { phone: undefined, nickName: '', hint: '请输入正确的手机号' }],
+  ['+1 390-000-0001', { phone: undefined, nickName: '', hint: '请输入正确的手机号' }],
 ])('knows who has the number "%s"', async (typed, expected) => {
   server();
   const recipient = new Recipient();
