@@ -9,6 +9,7 @@ import { CityGamePersonDepositPage } from './accounts.page';
 import { DepositBox } from './deposit-box';
 import { Payee } from './payee';
 import { bankCardRow, transferFee } from './rows';
+import { TransferBox } from './transfer-box';
 
 const account: BankUser = {
   playerCompanyId: 12,
@@ -119,4 +120,13 @@ it('has the cards read anew after a lost answer, also for who has closed the box
   expect(told.mock.lastCall![0]).toContain('请核对');
   expect(box.depositNum).toBeNull(); // another tap would save it once more
   expect(changed).toHaveBeenCalledOnce();
+});
+
+it('takes no digit more into a complete card number: the last one would go, and it might be somebody else’s', () => {
+  fakeServer({ 'cityGameCompany.getBankUserList': () => ({ bankUsers: [] }) });
+  const box = TestBed.createComponent(TransferBox).componentInstance;
+  const field = Object.assign(document.createElement('input'), { value: '61290000000000001' });
+  field.setSelectionRange(4, 4);
+  box.typeCredit(field);
+  expect([box.creditId, field.value, field.selectionEnd]).toEqual(['6120000000000001', '6120000000000001', 3]);
 });

@@ -50,10 +50,19 @@ export class TransferBox {
   clearBox() {
     if (!this.sending.running) this.box().close();
   }
-  /** A limit of the field's own would cut a number that is pasted with the blanks between its groups. */
+  /**
+   * A limit of the field's own would cut a number that is pasted with the blanks between its groups. Like one, this drops what
+   * has just come and is too much, not the end of the number.
+   */
   typeCredit(field: HTMLInputElement) {
-    this.creditId = field.value.slice(0, 16);
-    if (field.value !== this.creditId) field.value = this.creditId;
+    const { value, selectionEnd } = field;
+    const typedTo = selectionEnd ?? value.length;
+    const fitsTo = typedTo - Math.max(value.length - 16, 0);
+    this.creditId = value.slice(0, fitsTo) + value.slice(typedTo);
+    if (value !== this.creditId) {
+      field.value = this.creditId;
+      field.setSelectionRange(fitsTo, fitsTo);
+    }
     this.testCredit();
   }
   testCredit() {
