@@ -30,14 +30,22 @@ const www = process.env['WWW'] ?? 'www';
 /** For all files that a worker walks through; it ends with the worker. */
 let browser: Browser | undefined;
 
-/** Gives each walk a phone with a fresh sandbox behind it. */
+/** Gives each walk a phone with a fresh sandbox behind it. One that fails leaves a picture of its phone, and what that has said last. */
 export function usePhones() {
   const open: (() => Promise<unknown>)[] = [];
+  const inUse: { page: Page; said: string[] }[] = [];
   beforeAll(async () => {
     if (browser?.isConnected()) return;
     browser = await chromium.launch({ executablePath });
   });
-  afterEach(async () => {
+  afterEach(async ({ task }) => {
+    const phones = inUse.splice(0);
+    if (task.result?.state === 'fail')
+      for (const [i, { page, said }] of phones.entries()) {
+        const path = `.dev/shots/failed-${task.id}-${i + 1}.png`;
+        await page.screenshot({ path, timeout: 5000 }).catch(() => undefined); // it may be gone
+        console.log(`${task.name}: ${path}\n${said.slice(-40).join('\n')}`);
+      }
     await Promise.all(open.splice(0).map(close => close()));
   });
 
@@ -75,6 +83,11 @@ export function usePhones() {
     const errors: string[] = [];
     page.on('pageerror', error => errors.push(String(error)));
     page.on('console', message => message.type() === 'error' && errors.push(message.text()));
+    const said: string[] = [];
+    const note = (text: string) => said.push(`${new Date().toISOString().slice(14, 23)} ${text.slice(0, 200)}`);
+    page.on('console', message => note(message.text()));
+    page.on('framenavigated', frame => note(`at ${frame.url()}`));
+    inUse.push({ page, said });
     // by the server's clock: what the phone shows depends on no day either
     await putAhead(page, sandbox.world.clock.nowMS - (await page.evaluate(() => Date.now())));
     if (app) await installNativeApp(context, sandbox.url, app);
