@@ -4,6 +4,7 @@ import { CommonData } from '../../core/data/common-data';
 import { TokenData } from '../../core/data/token-data';
 import { TokenType } from '../../core/enums';
 import { safeSub } from '../../core/util/decimals';
+import { textOf } from '../../core/util/numbers';
 import { BLKComponent } from '../../framework/blk-component';
 import { HoldsFocus } from '../../framework/box/focus';
 import { frontBox } from '../../framework/box/open-boxes';
@@ -35,6 +36,7 @@ export class LuckDrawComponent extends BLKComponent {
   readonly lot = input.required<ChangeLot>();
   readonly shut = output();
 
+  readonly textOf = textOf;
   readonly LuckyDrawData = LuckyDrawData;
   readonly luckConfig = {
     pointer: './assets/imgs/luckyTurntable/getAward.png',
