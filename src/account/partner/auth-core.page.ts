@@ -10,6 +10,7 @@ import type { PayRequestBy3rd } from '../../core/partner/partner-bridge';
 import { Failure, failureText } from '../../core/rpc/failure';
 import { textOf } from '../../core/util/numbers';
 import { BLKComponent } from '../../framework/blk-component';
+import { ignoreSecondTap } from '../../framework/box/second-tap';
 import { WayBack } from '../../framework/box/way-back.directive';
 import { CommonAlert } from '../../framework/common-alert';
 import { Deed } from '../../framework/deed';
@@ -128,9 +129,11 @@ export class AuthCorePage extends BLKComponent {
   private async initCpPayData(request: PayRequestBy3rd) {
     const order = orderOf(request);
     if (!order) throw new Failure('游戏发来的订单有误，无法支付');
+    const isRetry = !!this.figures;
     this.figures ??= this.figuresOf(order, request);
     this.figures.isUnsettled = isUnsettled(request);
     await this.figures.load();
+    if (isRetry) ignoreSecondTap(); // it would begin to pay
     this.failure = this.figures.failure;
   }
 
