@@ -165,6 +165,7 @@ it.each([
   signingIn.answer();
   await page.getByRole('button', { name: all[who].nickName }).waitFor();
   await open();
+  await expect.poll(() => page.evaluate(() => localStorage.getItem('drafts') ?? '')).toContain(left);
   await page.waitForTimeout(3000); // a new start would take place now
   expect(await (await words(phone)).inputValue()).toBe(left);
   await page.reload();
