@@ -240,8 +240,13 @@ it('finds the player again when his first window was closed before the phone had
 it('starts also where the browser forgets at each start what was put back', async () => {
   const { page } = await openPhone();
   const field = page.getByLabel('手机号', { exact: true });
-  await field.waitFor();
+  await copied(page, '"session"');
   await page.context().addInitScript(() => localStorage.clear());
+  let starts = 0;
+  page.on('domcontentloaded', () => starts++);
   await page.reload();
+  await expect.poll(() => starts).toBe(2); // the app has put it back; a browser told to close just then never does
+  await copied(page, '"session"');
   await field.waitFor();
+  expect(starts).toBe(2);
 });
