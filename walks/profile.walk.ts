@@ -42,13 +42,13 @@ it('tells a failure of what was done in a box that is closed by then, and leaves
   const { page, signIn } = await openPhone();
   await signIn('13812345678');
   const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
+  await button(/个人信息/).tap(); // while the app starts anew, the browser would let calls past what is routed below
   const study = 'cityGamePlayer.studySkill';
   await page.route('**/rpc/v0', async (route, request) => {
     if (request.postDataJSON().method !== study) return route.fallback();
     await route.fulfill({ json: { jsonrpc: '2.0', id: '1', error: { code: 1001, message: '技能书不足' } } });
   });
   const { asked, answer } = await hold(page, study);
-  await page.getByRole('button', { name: /个人信息/ }).tap();
   await button('我的技能').tap();
   const learn = (skill: string) => page.locator('.skill').filter({ hasText: skill }).getByRole('button').tap();
   await learn('农牧经营');

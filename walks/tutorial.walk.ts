@@ -78,8 +78,9 @@ it('leads a new player to a first exploration, its reward and the farm, also whe
   await read('先去创建一个【农场】');
   await tapThere(() => page.getByRole('dialog', { name: '农场' }).waitFor());
   await tapThere(() => page.getByRole('dialog', { name: '农场' }).waitFor({ state: 'detached' }));
-  await page.getByRole('button', { name: '创办公司' }).waitFor();
-  await tapThere(() => page.getByRole('button', { name: '创建农场' }).waitFor());
+  // the finger’s own button has the name of the one it points at
+  await page.getByRole('button', { name: '创办公司' }).first().waitFor();
+  await tapThere(() => page.getByRole('button', { name: '创建农场' }).first().waitFor());
   expect(errors).toEqual([]);
 });
 
