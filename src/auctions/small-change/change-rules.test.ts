@@ -42,6 +42,10 @@ it('takes off a raise what the player has bid already', () => {
   expect(offerOf(item(), mine, true)?.cost).toBe(1050);
   expect(offerOf({ ...item(), minIncreaseValue: undefined as never }, mine, true)).toBeUndefined();
 });
+it('takes the first bid on a lot whose record has no top one yet', () => {
+  const untouched = item({ state: AuctionItemState.waitBid, topBidValue: undefined });
+  expect(offerOf(untouched, { bidValue: 0 } as never, true)).toEqual({ full: true, price: 10, cost: 10 });
+});
 it('tells a low balance from spent chances', () => {
   expect(['出价机会不足', 'HZM余额不足', '不能重复出价'].map(refusalText)).toEqual([
     '剩余机会不足',

@@ -31,7 +31,9 @@ export interface Offer {
 }
 /** Nothing while a figure is missing: nobody bids an amount that he can't read. */
 export function offerOf(item: AuctionItem, { bidValue }: AsymmetricBidInfo, full: boolean): Offer | undefined {
-  const price = safeAdd(item.topBidValue, item.minIncreaseValue);
+  // before the first bid a record may have no top one; a whole bid names its price, and never costs more than that
+  const top = item.topBidValue ?? (full ? 0 : undefined);
+  const price = safeAdd(top, item.minIncreaseValue);
   const cost = full ? price : safeSub(price, bidValue);
   return Number.isNaN(cost) ? undefined : { full, price, cost };
 }
