@@ -25,6 +25,7 @@ it('shows "--" for what isn’t known and for every change without a day to comp
   const { sell, parts } = statementOf({ ...report, isCompare: false }, PVE);
   expect(sell.change).toEqual({ text: '--' });
   expect(parts[0].figures[1]).toMatchObject({ text: '--', change: { text: '--' } });
+  expect(statementOf({ ...report, pveSaleCoinRatio: undefined as never }, PVE).parts[1].figures[0].text).toBe('--');
   expect(parts[3].figures.every(({ change }) => !change)).toBe(true);
 });
 

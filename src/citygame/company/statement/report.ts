@@ -41,7 +41,7 @@ type Fields<Field> = [pve: Field, pvp: Field];
 
 const percent = (share: number | undefined) => {
   const text = decimal(share).times(100).toFixed(2);
-  return text === 'NaN' ? '--' : `${text}%`;
+  return text === '--' ? text : `${text}%`;
 };
 
 /** The company's day in the money of its mode. */
