@@ -2,6 +2,7 @@
 // failure ends it all. Each can also be run alone: npm run lint …
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
+import { existsSync } from 'node:fs';
 import process from 'node:process';
 import { giveUp, prepare } from './prepare.mjs';
 
@@ -55,6 +56,8 @@ async function run(name, alone) {
 }
 
 prepare();
+if (['walks', 'bench'].includes(names[0]) && !existsSync('www/index.html'))
+  giveUp('There is no build to open yet: npm run build makes one.');
 if (inBrowser.length) await (await import('./browser.mjs')).findBrowser();
 await Promise.all(sideBySide.map(name => run(name, sideBySide.length === 1)));
 for (const name of inBrowser) await run(name, true);
