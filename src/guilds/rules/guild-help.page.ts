@@ -17,6 +17,9 @@ import { guildRules } from './rules';
   imports: [BlkHeaderComponent, CalculateQxtPipe, PageWrapComponent, StateComponent],
   templateUrl: './guild-help.page.html',
   styles: `
+    .list {
+      overflow-x: auto; /* with large type the table is wider than a small phone */
+    }
     .ladder {
       --cols: repeat(6, auto);
     }
