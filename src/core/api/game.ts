@@ -78,8 +78,8 @@ export interface MyGameRecord {
   /** Energy per minute of play, and per minute while the game is stored. */
   miningSpeedM: number;
   enshrinesSpeedM: number;
-  /** Server time of the last collection of this game's energy. */
-  lastEndTimeS: number;
+  /** Server time of the last collection of this game's energy; missing or 0 before the first one. */
+  lastEndTimeS?: number;
   /** The most energy that can wait. */
   energyMax: number;
   /** Energy collected in the game today by the player, and by everyone. */

@@ -41,6 +41,7 @@ it.each<[string, MyGameRecord, EnergyInputs, [number, number]]>([
     [0, 0],
   ],
   ['multiplies the play of a collected game', stored({}), minutes(10, 10, { storedMultiple: 3 }), [40, 0]],
+  ['is there for the first collection, too', stored({ lastEndTimeS: undefined }), minutes(100, 0), [100, 0]],
   ['ends at the cap', stored({}), minutes(100, 50), [100, 0]],
   [
     'lets the bonus use what VIP adds to the cap',

@@ -17,8 +17,8 @@ export interface EnergyInputs {
 
 const isStored = ({ status }: MyGameRecord) => status === 0;
 /** Never below 0: what the app knows of the server's clock may lag behind a collection that just took place. */
-const awayMinutes = (game: MyGameRecord, { nowS }: EnergyInputs) =>
-  Math.max(0, Math.floor((nowS - game.lastEndTimeS) / 60));
+const awayMinutes = ({ lastEndTimeS = 0 }: MyGameRecord, { nowS }: EnergyInputs) =>
+  Math.max(0, Math.floor((nowS - lastEndTimeS) / 60));
 const playMinutes = ({ playMS }: EnergyInputs) => Math.floor(Math.floor(playMS / 1000) / 60);
 
 export const storedEnergy = (game: MyGameRecord, inputs: EnergyInputs) =>

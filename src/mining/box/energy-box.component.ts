@@ -142,7 +142,7 @@ export class EnergyBoxComponent extends BLKComponent {
     for (const ball of this.everyEnergyBoxDatas) {
       if (ball.waitCollecntEnergyNum <= 0 || !isTapped(ball, point)) continue;
       const record = await ball.item.getData().catch(() => null);
-      if (record && DeviceData.inst.timeOfServerS() - record.lastEndTimeS < setEnergyClickTimeS) return;
+      if (DeviceData.inst.timeOfServerS() - (record?.lastEndTimeS ?? 0) < setEnergyClickTimeS) return;
       void this.collectEnergy(ball);
     }
   }
