@@ -8,7 +8,7 @@ let looks = 0;
 @Component({ selector: 'count-down', template: '{{ now() }}' })
 class CountDown {
   now() {
-    return ++looks < 20 && clock.timeOfServerS(); // an endless loop would hang the test
+    return ++looks < 20 && clock.timeOfServerS() > 0; // an endless loop would hang the test, and a new second end it
   }
 }
 
