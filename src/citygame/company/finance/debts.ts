@@ -4,7 +4,6 @@ import type { LoanDetail } from '../../../core/api/city-game-company';
 import { momentOf } from '../../../core/util/format-date';
 import { textOf } from '../../../core/util/numbers';
 import { answerOf } from '../../../core/rpc/answer-of';
-import { Failure } from '../../../core/rpc/failure';
 import { pageHelp } from '../../../framework/page-help';
 import { Reading } from '../../../framework/reading';
 import { RoviVora } from '../../data';
@@ -44,8 +43,8 @@ const daySeconds = 86_400;
   `,
 })
 export class CompanyDebts implements CompanyHooks {
-  /** Its running loan; one without a borrower only tells what the company is worth. */
-  loan?: LoanDetail;
+  /** Its running loan; one without a borrower only tells what the company is worth, or not even that. */
+  loan?: Partial<LoanDetail>;
   readonly reading = new Reading();
   private readonly frame = inject(CompanyFrame);
 
@@ -77,10 +76,7 @@ export class CompanyDebts implements CompanyHooks {
     ];
     return this.reading.run(
       () => answerOf(api.cityGameCompany.getLoanList({ keys })),
-      ({ loanDetailList }) => {
-        if (!loanDetailList?.[0]) throw new Failure('没有收到公司的贷款资料');
-        this.loan = loanDetailList[0];
-      },
+      ({ loanDetailList }) => (this.loan = loanDetailList?.[0] ?? {}),
     );
   }
   toLoans() {
