@@ -26,8 +26,9 @@ export class GameUsers {
   get isForSale() {
     return !!this.price;
   }
+  /** The first one also where the game names no price. */
   get isFree() {
-    return this.price?.costValue === 0;
+    return !this.price?.costValue;
   }
 
   async load() {
