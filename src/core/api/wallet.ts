@@ -75,6 +75,7 @@ export const wallet = namespace('wallet', {
   getAllTokenTypes: method<{} | undefined, { tokenTypes: TokenType[] }>(),
   /** A token that the server doesn't know is null or missing, here and below. */
   getTokenInfoByTokenTypes: method<{ tokenTypes: TokenType[] }, { tokens: (TokenInfo | null)[] }>({ inOrder: true }),
+  /** Also one that the player has never had. */
   getUserTokensByTokenTypes: method<{ tokenTypes: TokenType[] }, { tokens: (UserTokenInfo | null)[] }>({
     inOrder: true,
   }),

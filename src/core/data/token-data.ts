@@ -38,7 +38,8 @@ export class UserTokenInfoItem extends DataItemBase<UserTokenInfo> {
   }
   protected async loadData() {
     const call = api.wallet.getUserTokensByTokenTypes({ tokenTypes: [this.tokenType] });
-    return (await answerOf(call, 'getUserTokensByTokenTypes err: ')).tokens?.[0] ?? null;
+    const { tokens } = await answerOf(call, 'getUserTokensByTokenTypes err: ');
+    return tokens ? (tokens[0] ?? { type: this.tokenType, balance: 0 }) : null; // he may never have had any
   }
 }
 

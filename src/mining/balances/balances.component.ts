@@ -35,8 +35,9 @@ export class BalancesComponent extends BLKComponent {
   async InitUserTokens() {
     try {
       const tell = (record: DeepReadonly<UserTokenInfo>) => this.balances.set(record.type, `${record.balance}`);
-      for (const item of await TokenData.inst.getUserTokenInfoItemList(shown)) {
-        if (!item) continue;
+      await TokenData.inst.getUserTokenInfoItemList(shown);
+      for (const item of shown.map(type => TokenData.inst.getUserTokenInfoItem(type))) {
+        await item.getData(); // of what the player has never had, the list says nothing
         if (!this.heard.has(item)) this.listenTo(item.onUpdatedEvent, tell);
         this.heard.add(item);
         if (item.data) tell(item.data);

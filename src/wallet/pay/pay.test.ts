@@ -9,12 +9,13 @@ import { startTestApp } from '../../framework/test-app';
 import { walletPages } from '../pages';
 import { ModalPage, ShoppingType } from './modal-page';
 
-let balance: number | null = 30;
+/** null: it can't be read; nothing: the server has no record of that token for the player. */
+let balance: number | null | undefined = 30;
 let answer: () => unknown = () => ({});
 const methods = {
   'wallet.getUserTokensByTokenTypes': ({ tokenTypes }: { tokenTypes: number[] }) => {
     if (balance === null) throw { code: 1, message: '系统繁忙' };
-    return { tokens: tokenTypes.map(type => ({ type, balance })) };
+    return { tokens: tokenTypes.map(type => (balance === undefined ? null : { type, balance })) };
   },
   'wallet.getTokenExchangeRateByTokenPairs': () => ({ exchangeRates: [0.8] }),
   'vipSystem.buyVip': () => answer(),
@@ -35,7 +36,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-async function confirmed(held: number | null, costValue: number) {
+async function confirmed(held: typeof balance, costValue: number) {
   balance = held;
   fakeServer(methods);
   const callback = vi.fn();
@@ -93,6 +94,7 @@ it.each([
 
 it.each([
   ['a balance that is short', 30, 50, '余额不足: 30', '余额不足, 请前往充值'],
+  ['a token that he has never had', undefined, 50, '余额不足: 0', '余额不足, 请前往充值'],
   ['no price', 30, NaN, '--', '价格读取失败，请返回后重试'],
 ])('with %s it pays nothing, and says so', async (_, held, cost, shown, said) => {
   const alert = vi.spyOn(pageHelp, 'alert').mockReturnValue();
