@@ -50,7 +50,7 @@ export class MyGamePage extends BLKComponent {
     try {
       const user = await UserData.inst.userInfo.getData();
       if (!user) return false;
-      const { enshrineGameGrade = 0, myGameNum } = user;
+      const { enshrineGameGrade = 0, myGameNum = 0 } = user;
       const isOther = games.myTotalSlotNum !== enshrineGameGrade;
       games.myTotalSlotNum = enshrineGameGrade;
       games.accountGameTotalNum = myGameNum;

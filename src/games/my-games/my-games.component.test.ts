@@ -13,7 +13,7 @@ const server = () =>
   fakeServer({
     'system.getServerTimeMS': () => Date.now(),
     'user.isLogin': () => ({ state: true }),
-    'user.getUserInfo': () => ({ user: { id: 1, enshrineGameGrade: slots, myGameNum: collected.length } }),
+    'user.getUserInfo': () => ({ user: { id: 1, enshrineGameGrade: slots, myGameNum: collected.length || null } }),
     'game.getMyGameIds': () => ({ myGameIds: collected }),
     'game.getMyGameInfoByIds': ({ gameIds }: { gameIds: number[] }) => {
       if (isDown) throw { code: 1, message: '服务器忙' };
@@ -101,4 +101,6 @@ it('tells a player of a new slot once, while one is free, and nothing of another
   expect(await enter(11)).toBe(0); // taken already
   UserData.inst.userChanged();
   expect(await enter(12)).toBe(0);
+  collected = []; // the server has no number for that
+  expect(await enter(13)).toBe(1);
 });
