@@ -92,7 +92,7 @@ export class PartnerRequest<Data extends LoginRequestBy3rd = LoginRequestBy3rd> 
     if (!isIOS() || this.gameId === undefined) return null;
     try {
       const launch = await (await GameData.inst.getGameActivteItem(this.gameId)).getData();
-      return launch?.schemeUrls[0] ?? null;
+      return launch?.schemeUrls?.[0] ?? null;
     } catch (error) {
       console.error('no way back to the game:', error);
       if (!isLost(failureOf(error).error)) return null;

@@ -65,10 +65,10 @@ export interface GameRecord {
   /** Release time. */
   timeMS?: number;
 }
-/** How a game is launched on Android and on iOS. */
+/** How a game is launched on Android and on iOS; missing where it doesn't run. */
 export interface GameActivateData {
-  packageNames: string[];
-  schemeUrls: string[];
+  packageNames?: string[];
+  schemeUrls?: string[];
 }
 /** What the signed-in player has in one game. QXT amounts are in millionths. */
 export interface MyGameRecord {

@@ -116,7 +116,7 @@ export class GameEntryComponent extends BLKComponent {
     try {
       const ids = await DeviceData.inst.deviceAllAppInfos.getAppIds();
       const game = ids.length ? await (await GameData.inst.getGameActivteItem(gId)).getData() : null;
-      this.isInstalled = !!game?.packageNames.some(name => ids.includes(name));
+      this.isInstalled = !!game?.packageNames?.some(name => ids.includes(name));
     } catch (error) {
       console.error(error);
       this.isInstalled ??= false;

@@ -135,5 +135,5 @@ export const launcher = new GameLauncher();
 
 async function launchData(gameId: number) {
   const data: DeepReadonly<GameActivateData> | null = await (await GameData.inst.getGameActivteItem(gameId)).getData();
-  return { schemeUrl: data?.schemeUrls[0], packageName: data?.packageNames[0] };
+  return { schemeUrl: data?.schemeUrls?.[0], packageName: data?.packageNames?.[0] };
 }
