@@ -16,8 +16,8 @@ export interface VipConfigRecord {
   /** Payback in 1/10000 of the price, and for how many days. */
   rebateRatio: number;
   rebateDays: number;
-  /** `bz` is the permission's name, `iconImg` a picture name. */
-  vipPermission: { type: VIPPermissionTypeCode; bz: string; iconImg: string }[];
+  /** `bz` is the permission's name, `iconImg` a picture name; missing where a level grants nothing. */
+  vipPermission?: { type: VIPPermissionTypeCode; bz: string; iconImg: string }[];
 }
 /** What a level grants, by VIPPermissionTypeCode; a missing type counts as 0. */
 export type VipPermissions = Record<number, { value: number }>;

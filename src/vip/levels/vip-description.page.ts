@@ -38,7 +38,7 @@ export class VipDescriptionPage extends BLKComponent {
           name: VIPData.inst.nameForLevel(record.level),
           badge: VIPData.inst.badgeUrlForLevel(record.level)?.replace('VIP/', 'VIP/large/'),
           term: termOf(record, config?.vipUpgrade),
-          privileges: record.vipPermission.map(({ bz }) => bz),
+          privileges: (record.vipPermission ?? []).map(({ bz }) => bz),
         }));
       },
     );
