@@ -11,8 +11,9 @@ const press = async (name: string) => {
   button()!.click();
 };
 
-it.each<[string, () => unknown, string, boolean]>([
+it.each<[string, () => unknown, string, boolean, null?]>([
   ['has been paid', () => ({ rst: 0 }), '恭喜你，游戏升级成功！', true],
+  ['is the first one of a game never played', () => ({ rst: 0 }), '恭喜你，游戏升级成功！', true, null],
   ['is refused without a word', () => ({ rst: 3 }), '升级失败，请稍后再试', false],
   ['is refused', () => Promise.reject({ code: 7, message: '没有收藏' }), '升级失败，没有收藏', false],
   [
@@ -27,12 +28,12 @@ it.each<[string, () => unknown, string, boolean]>([
     '账户余额不足（剩余：12.5）去充值吧',
     false,
   ],
-])('a level that %s', async (_, answer, said, shuts) => {
+])('a level that %s', async (_, answer, said, shuts, record: object | null = { gId: 1, level: 1, experience: 4e6 }) => {
   const { asked } = fakeServer({
     'system.getServerTimeMS': () => Date.now(),
     'system.getCommonConfig': () => ({ rst: { RMBToQXS: 0.01 } }),
     'user.isLogin': () => ({ state: true }),
-    'game.getMyGameInfoByIds': () => ({ myGames: [{ gId: 1, level: 1, experience: 4e6 }] }),
+    'game.getMyGameInfoByIds': () => ({ myGames: [record] }),
     'game.getGameMineConfig': () => ({
       gameMineConfig: [
         { level: 1, qxtWei: 10e6, value: 100 },
@@ -51,7 +52,7 @@ it.each<[string, () => unknown, string, boolean]>([
   await press('确认升级');
   await press('确定');
   await vi.waitFor(() => expect(document.querySelector('alert-box:last-child')?.textContent).toContain(said));
-  expect(asked('game.myGameUpgrade')).toEqual([{ gId: 1, value: 60 }]);
+  expect(asked('game.myGameUpgrade')).toEqual([{ gId: 1, value: record ? 60 : 100 }]);
   await vi.waitFor(() => expect(shut).toHaveBeenCalledTimes(shuts ? 1 : 0));
   // before it is paid, and after any end that may have taken money, the game is read anew
   const reads = shuts || said.endsWith('再试') ? 4 : 3;

@@ -72,7 +72,7 @@ export class GameUpgradePage extends BLKComponent {
   private async readOffer() {
     const [item] = await UserData.inst.getMyGameItemList([this.params.gId]);
     const [record, levels] = await Promise.all([item.getData(true), UserData.inst.myGameLevel.getData(true)]);
-    this.offer = record ? upgradeOf(record, levels ?? []) : undefined;
+    this.offer = upgradeOf(record ?? {}, levels ?? []); // of a game that he has never played there may be none
     if (!this.offer) throw new Failure('获取数据失败');
     return this.offer;
   }
