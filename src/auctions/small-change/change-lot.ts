@@ -15,6 +15,9 @@ import { PollTiming } from './poll-timing.component';
 const patienceMS = 10_000;
 const soon = <T>(task: Promise<T>) => patiently(task, patienceMS);
 
+/** Of who has bid nothing yet the server may have no record. */
+const newcomer: AsymmetricBidInfo = { bidValue: 0, numberOfBids: 0 };
+
 /** One small-change lot as its page knows it. What isn't known yet is missing: nothing is offered for a price of it. */
 export class ChangeLot {
   /** Newest first. */
@@ -80,7 +83,7 @@ export class ChangeLot {
       soon(answerOf(api.market.asymmetricBidInfo({ itemId }))),
       this.computeBalance(),
     ]);
-    return { myBidInfo: info, balance };
+    return { myBidInfo: { ...newcomer, ...info }, balance };
   }
   private async computeBalance(): Promise<number> {
     await TokenData.inst.setAllUserTokenModified();

@@ -121,7 +121,7 @@ export class LuckDrawComponent extends BLKComponent {
       ignoreSecondTap(); // it would bid the new one
       return this.say('价格刚刚变了，请看过新价格再出价');
     }
-    if (!this.chips(shown.full)) return this.say('出价失败,剩余机会不足');
+    if (this.chips(shown.full) === 0) return this.say('出价失败,剩余机会不足');
     if (now.cost <= lot.balance) return true;
     const currencyType = lot.item?.tokenType ?? TokenType.HZM;
     const disparity = safeSub(now.cost, lot.balance);
@@ -132,9 +132,10 @@ export class LuckDrawComponent extends BLKComponent {
     pageHelp.toast(words, 2500);
     return false;
   }
-  chips(full: boolean): number {
+  /** Bids of that kind that the player has left; nothing while only the server knows. */
+  chips(full: boolean): number | undefined {
     const info = this.lot().myBidInfo;
-    return (full ? info?.numberOfFullBidChips : info?.numberOfBidChips) ?? 0;
+    return full ? info?.numberOfFullBidChips : info?.numberOfBidChips;
   }
 
   private async bid({ full, price, cost }: Offer) {

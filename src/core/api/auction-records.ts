@@ -59,13 +59,13 @@ export interface AuctionBidLog {
 export interface AsymmetricBidInfo {
   /** His current bid. */
   bidValue: number;
-  /** Raises and full bids that he has left. */
-  numberOfBidChips: number;
-  numberOfFullBidChips: number;
+  /** Raises and full bids that he has left; missing: the server tells when he bids. */
+  numberOfBidChips?: number;
+  numberOfFullBidChips?: number;
   /** His share when the jackpots are split after the end. */
   numberOfBids: number;
   /** His chance, in percent. */
-  luckyDrawPercent: number;
+  luckyDrawPercent?: number;
 }
 
 export interface AuctionJackpot {
