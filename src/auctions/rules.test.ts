@@ -1,7 +1,15 @@
 import { expect, it } from 'vitest';
 import type { AuctionItem } from '../core/api/market';
 import { AuctionItemState } from '../core/enums';
-import { bidValueInvalid, calculateInterval, dutchCurrentValue, mergeBids, mergeItem, nextMomentMS } from './rules';
+import {
+  bidValueInvalid,
+  calculateInterval,
+  dutchCurrentValue,
+  mergeBids,
+  mergeItem,
+  nextMomentMS,
+  restOf,
+} from './rules';
 
 const { waitBid, bidding } = AuctionItemState;
 const startTimeS = Date.UTC(2026, 5, 1, 4) / 1000; // noon in China
@@ -65,6 +73,15 @@ it('refuses bids outside the range, but the first one may be high', () => {
   const invalid = (state: AuctionItemState, bid: number) => bidValueInvalid(item({ state }), bid, after(60));
   expect([999, 1000, 9000].map(bid => invalid(waitBid, bid))).toEqual([true, false, false]);
   expect([1049, 1050, 1500, 1501, NaN].map(bid => invalid(bidding, bid))).toEqual([true, false, false, true, true]);
+});
+
+it('sells a lot whose record leaves out what it hasn’t got: a deposit, a falling price, and rates', () => {
+  const none = undefined;
+  const lot = item({ depositValue: none, reduceValue: none, minIncreaseRate: none, maxIncreaseRate: none });
+  expect(calculateInterval(lot, after(900))).toEqual({ minPlus: 1000, maxPlus: 1000 });
+  lot.state = bidding;
+  expect(calculateInterval(lot, after(900))).toEqual({ minPlus: 1001, maxPlus: 1001 });
+  expect(restOf(lot)).toBe(1000);
 });
 
 it('takes the newest bid over, and no late answer', () => {

@@ -17,8 +17,8 @@ export const hasStarted = ({ startTimeS }: AuctionItem, nowMS: number) => nowMS 
 /** Who bid most; none while nobody has bid. */
 export const leaderOf = ({ topBidder }: AuctionItem) => (topBidder?.id ? publicName(topBidder) : undefined);
 
-/** Paid to take part; the winner pays the rest. */
-export const depositOf = ({ depositValue }: AuctionItem) => Math.max(depositValue, 0);
+/** Paid to take part; the winner pays the rest. A record may leave it out where there is none, as it does with rates. */
+export const depositOf = ({ depositValue = 0 }: AuctionItem) => Math.max(depositValue, 0);
 export const restOf = (item: AuctionItem) => safeSub(item.topBidValue, depositOf(item));
 
 /** The price now: before the first bid it falls step by step, never below the deposit. */
@@ -26,7 +26,7 @@ export function dutchCurrentValue(item: AuctionItem, nowMS: number): number {
   if (item.state !== waitBid) return item.topBidValue;
   if (!hasStarted(item, nowMS) || !(item.reduceIntervalS > 0)) return item.initialValue;
   const steps = Math.floor((nowMS / 1000 - item.startTimeS) / item.reduceIntervalS);
-  return Math.max(safeSub(item.initialValue, safeMul(steps, item.reduceValue)), depositOf(item));
+  return Math.max(safeSub(item.initialValue, safeMul(steps, item.reduceValue ?? 0)), depositOf(item));
 }
 
 /** Whether the price will still fall if nobody bids. */
@@ -65,7 +65,7 @@ export function countDownSpanMS(item: AuctionItem, nowMS: number): number {
 /** The lowest and the highest bid that the server takes now. */
 export function calculateInterval(item: AuctionItem, nowMS: number): { minPlus: number; maxPlus: number } {
   const top = dutchCurrentValue(item, nowMS);
-  const share = (rate: number) => safeMul(top, rate);
+  const share = (rate = 0) => safeMul(top, rate);
   const minPlus =
     item.state === waitBid
       ? top
