@@ -9,6 +9,7 @@ it.each([
   ['at once where the game names no price', {}, 'new', 0],
   ['at once where it costs nothing', { createUserCostType: TokenType.QXS, createUserCostValue: 0 }, 'new', 0],
   ['for a price only once he agrees', { createUserCostType: TokenType.QXS, createUserCostValue: 120 }, '', 1],
+  ['not for a price without its token', { createUserCostValue: 120 }, '', 0],
 ])('gives who has no account in a game his first one: %s', async (_, price, chosen, asked) => {
   vi.spyOn(console, 'log').mockReturnValue();
   startTestApp({});

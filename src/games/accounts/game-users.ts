@@ -21,14 +21,12 @@ export class GameUsers {
   private createdNum = 0;
   /** Of one more account, as the server said last. None is sold where the game names no price. */
   private price?: { tokenType: TokenType; costValue: number };
+  /** Also where the game names no price: the first one is then made without a word. */
+  isFree = false;
 
   constructor(readonly gameId: number) {}
   get isForSale() {
     return !!this.price;
-  }
-  /** The first one also where the game names no price. */
-  get isFree() {
-    return !this.price?.costValue;
   }
 
   async load() {
@@ -49,6 +47,7 @@ export class GameUsers {
   private async readPrice() {
     const [item] = await GameData.inst.getGameInfoItemList([this.gameId]);
     const { createUserCostType: tokenType, createUserCostValue: costValue } = (await item.getData(true)) ?? {};
+    this.isFree = !costValue; // an amount without its token is a price, though none that can be paid here
     this.price = tokenType == null || costValue == null ? undefined : { tokenType, costValue };
     return this.price;
   }
