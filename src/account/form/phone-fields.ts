@@ -12,6 +12,7 @@ import type { PhoneForm } from './phone-form';
       [prefix]="form().regionCode"
       [(value)]="form().userSend.phone"
       (valueChange)="form().phoneChanged()"
+      (focusin)="form().phoneTouched = true"
       [tip]="form().isErrorPhoneText"
     />
   `,

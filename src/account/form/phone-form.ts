@@ -21,7 +21,8 @@ export abstract class PhoneForm extends BLKComponent {
   canIsClickGetVerifyCodeBtn = true;
   readonly codeSent = '短信验证码已发送';
   private codeAgainAtMS = 0;
-  private phoneTouched = false;
+  /** The player has been in the field: a number that is found later would stand before what he types. */
+  phoneTouched = false;
 
   protected abstract sendCode(request: SmsCodeRequest): Promise<RpcResult>;
   /** Shows what became of the SMS code, or clears it. */

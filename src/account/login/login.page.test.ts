@@ -27,11 +27,13 @@ it.each([
   ['fills an untouched field, also from the number that older installs kept', [], '13812345678'],
   ['leaves alone what was typed meanwhile', ['139'], '139'],
   ['leaves alone a field that was typed into and emptied', ['139', ''], ''],
-])('the late pre-fill %s', async (_, typed, expected) => {
+  ['leaves alone a field with the cursor in it', [], '', true],
+])('the late pre-fill %s', async (_, typed, expected, entered = false) => {
   let found!: (phone: number) => void;
   vi.spyOn(storage, 'get').mockReturnValue(new Promise(resolve => (found = resolve)));
   const { fixture, phone, type } = open();
   await Promise.resolve();
+  if (entered) phone().dispatchEvent(new Event('focusin', { bubbles: true }));
   typed.forEach(type);
   found(13812345678);
   await fixture.whenStable();
