@@ -10,6 +10,11 @@ type Entries = Record<string, Entry | null | undefined>;
 
 /** This window's. In another one somebody may have signed in or out since. */
 let entries: Entries = {};
+/**
+ * The player is signed out here, and this window is about to start anew. What it still gets is a stranger's, and not to be
+ * shared: browsers tell a window late what another one has stored, and it would take the place of who has just signed in there.
+ */
+let isLeft = false;
 
 const stored = (): Entries => readRecord<Entries>(storageKey) ?? {};
 const beginningOf = (entry?: Entry | null) => entry?.began ?? entry?.value;
@@ -27,7 +32,10 @@ export function cookiesNow(): Entries {
 }
 
 /** The player has signed in again in another window: this one uses that session, too. */
-export const followSession = () => void (entries = {});
+export function followSession() {
+  entries = {};
+  isLeft = false;
+}
 
 /** A reload would sign the player out. */
 export const isSessionOnlyHere = () => isOnlyHere(storageKey);
@@ -48,8 +56,11 @@ export function keepCookies(fresh: Entries, sent?: Entries) {
     .map(([name, entry]) => [name, entry && { ...entry, began: beginningOf(sent?.[name]) }]);
   if (!news.length) return;
   entries = { ...held, ...Object.fromEntries(news) };
-  keepLocal(storageKey, JSON.stringify(entries));
+  if (!sent) isLeft = false;
+  if (!isLeft) keepLocal(storageKey, JSON.stringify(entries));
 }
 /** The player is signed out: whoever comes next gets a session that nobody has known before him. */
-export const forgetCookies = () =>
+export function forgetCookies() {
   keepCookies(Object.fromEntries(Object.keys(cookiesNow()).map(name => [name, null])), cookiesNow());
+  isLeft = true;
+}

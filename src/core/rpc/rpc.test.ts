@@ -240,6 +240,26 @@ describe('a call', () => {
     expect(sent).toEqual([undefined, '1', '2', '3', '4', '5', '6', '5', '7']);
   });
 
+  it('shares no session that it gets after the player was signed out, until somebody signs in again', async () => {
+    localStorage.clear();
+    vi.resetModules();
+    const { user } = (await import('../api')).api;
+    const { forgetCookies } = await import('./cookies');
+    let sessions = 0;
+    vi.stubGlobal('fetch', async () =>
+      Response.json({ result: {}, newCookies: { session: { value: `${++sessions}` } } }),
+    );
+    const shared = () => JSON.parse(localStorage.getItem('rpcCookie')!).session?.value;
+    await user.isLogin();
+    forgetCookies();
+    await user.isLogin();
+    expect(shared()).toBeUndefined();
+    await user.loginOrRegister({ phone: '138', regionCode: '+86', inviteCode: null });
+    expect(shared()).toBe('3');
+    await user.isLogin();
+    expect(shared()).toBe('4');
+  });
+
   it('takes null for what is missing, and keeps its place only where the places count', async () => {
     const result = { list: null, users: [null, { nickName: null, id: 7 }], total: 0 };
     server({ result }, { result: { ...result, rows: [[null, 1]] } }, { result: [null] });
