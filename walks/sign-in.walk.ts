@@ -41,6 +41,7 @@ it('follows in every window when somebody else signs in', async () => {
   const other = await page.context().newPage();
   await other.goto(sandbox.url);
   const { phone, nickName } = sandbox.world.accounts.all[1];
+  await page.bringToFront(); // Chromium 156 crashes now and then when a window behind another starts anew under a debugger
   await signInOn(other, sandbox, phone);
   await page.getByRole('button', { name: nickName }).waitFor();
 });
