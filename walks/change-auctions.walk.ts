@@ -97,16 +97,9 @@ it('sends nothing when the price has moved, and finds out what became of a bid w
   const price = lot.item.topBidValue;
   await wheel.getByText(`出价需要花费：${price + 10} HZM`).waitFor();
 
-  let isLost = false;
-  const turning = page.locator('luckydraw-turntable.turning');
-  await page.route('**/*', async route => {
-    const call = route.request().postData() ?? '';
-    if (call.includes('auctionBidLogs') && !isLost) return; // the page doesn't hear of the other bid by itself
-    if (!call.includes('bidForAuction')) return route.continue();
-    await Promise.all([route.fetch(), turning.waitFor()]);
-    isLost = true;
-    await route.abort();
-  });
+  const log = await hold(page, 'market.auctionBidLogs'); // the page doesn't hear of the other bid by itself,
+  await log.asked; // nor from a call that was on its way already
+  const bid = await hold(page, 'market.bidForAuction', { early: true });
   change.bid(lot, 1009, { addValue: 10 });
   const count = lot.bids.length;
   await full.tap();
@@ -115,6 +108,10 @@ it('sends nothing when the price has moved, and finds out what became of a bid w
 
   await wheel.getByText(`出价需要花费：${price + 20} HZM`).waitFor();
   await full.tap();
+  await bid.asked;
+  await page.locator('luckydraw-turntable.turning').waitFor();
+  log.answer();
+  bid.answer(true);
   await page.getByText('没有收到回复，操作可能已经完成').waitFor();
   await page.locator('luckydraw-turntable:not(.turning)').waitFor();
   await page.getByText('刚才的出价已经成功').waitFor();
