@@ -114,6 +114,7 @@ it('answers both games that ask while nobody is signed in, also after a new star
   await signInForOrder(page, sandbox);
   await page.getByRole('button', { name: '去支付' }).waitFor();
   await page.locator('page-auth-core').last().getByRole('button', { name: '返回' }).click();
+  await page.getByRole('button', { name: /^ID:/, pressed: true }).waitFor();
   await page.getByRole('button', { name: '确认登录' }).click();
   await expect
     .poll(() => answers(page))
