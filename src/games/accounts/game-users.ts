@@ -46,8 +46,9 @@ export class GameUsers {
 
   private async readPrice() {
     const [item] = await GameData.inst.getGameInfoItemList([this.gameId]);
-    const { createUserCostType: tokenType, createUserCostValue: costValue } = (await item.getData(true)) ?? {};
-    this.isFree = !costValue; // an amount without its token is a price, though none that can be paid here
+    const game = await item.getData(true);
+    const { createUserCostType: tokenType, createUserCostValue: costValue } = game ?? {};
+    this.isFree = !!game && !costValue; // an amount without its token is a price, though none that can be paid here
     this.price = tokenType == null || costValue == null ? undefined : { tokenType, costValue };
     return this.price;
   }
