@@ -37,6 +37,12 @@ export function followSession() {
   isLeft = false;
 }
 
+/** The window hasn't started anew after all, and somebody signs in here: the server may make the session it has his. */
+export function beforeSignIn() {
+  if (isLeft) keepLocal(storageKey, JSON.stringify(cookiesNow()));
+  isLeft = false;
+}
+
 /** A reload would sign the player out. */
 export const isSessionOnlyHere = () => isOnlyHere(storageKey);
 

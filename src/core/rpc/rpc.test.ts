@@ -258,6 +258,12 @@ describe('a call', () => {
     expect(shared()).toBe('3');
     await user.isLogin();
     expect(shared()).toBe('4');
+
+    forgetCookies();
+    await user.isLogin();
+    server({ result: {} }); // a server may keep the stranger's session for the player
+    await user.loginOrRegister({ phone: '138', regionCode: '+86', inviteCode: null });
+    expect(shared()).toBe('5');
   });
 
   it('takes null for what is missing, and keeps its place only where the places count', async () => {

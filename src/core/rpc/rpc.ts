@@ -1,7 +1,7 @@
 import { RpcErrorCode } from '../enums/rpc-error-code';
 import { netConfig } from '../settings/net-config';
 import { postUnlessAsked } from './asked-ahead';
-import { cookieValues, cookiesNow, keepCookies } from './cookies';
+import { beforeSignIn, cookieValues, cookiesNow, keepCookies } from './cookies';
 import type { RpcHelp, RpcRequestBody, RpcResult } from './call';
 import { clientFacts } from './client-facts';
 import { leftPayment } from './error-text';
@@ -65,6 +65,7 @@ export async function rpc<R>(
     // no pause without need: the app's first call leaves while its other files are still being taken up
     const known = facts instanceof Promise ? await facts : facts;
     const body: RpcRequestBody = { jsonrpc: '2.0', id: String(id), method, params, ...known };
+    if (signsIn) beforeSignIn();
     const cookies = cookiesNow();
     if (!noRpcCookie) body.cookies = cookieValues(cookies);
 
