@@ -25,7 +25,7 @@ it('chats with players who answer, makes friends by being asked and by asking, a
   await field.fill('新米<b>现在</b>什么价？');
   await button('发送').tap();
   await page.getByText('新米<b>现在</b>什么价？').waitFor();
-  expect(await field.inputValue()).toBe('');
+  await expect.poll(() => field.inputValue()).toBe('');
   // Who is at the bottom sees the answer come.
   clock.pass(10 * secondMS);
   const answer = page.getByText(/^新米最近七天均价/);

@@ -139,7 +139,7 @@ it('keeps a half-written post, with its picture, over an hour away', async () =>
   });
   await started;
   await write();
-  expect(await words.inputValue()).toBe('写到一半，电话来了');
+  await expect.poll(() => words.inputValue()).toBe('写到一半，电话来了'); // once the server has said who plays
   await page.getByAltText('图片 1').waitFor();
   await button('发 布').tap();
   await page.getByText('发帖成功').waitFor();
